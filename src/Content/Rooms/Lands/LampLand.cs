@@ -196,7 +196,8 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
         {
             const float Shade = 0.65f, Slant = 0.7f;
             var (x, z) = (MathF.Abs(at.X), at.Z + Bottom * Slant);
-            return float.Lerp(1, Shade, (1 - Rise(6.5f, 11, x)) * Rise(-4, 1, z) * (1 - Rise(Plan.Length - 1, Plan.Length + 4, z)));
+            var (near, far) = (Plan.Near == RoomEnd.Open ? 1 : Rise(-4, 1, z), Plan.Far == RoomEnd.Open ? 1 : 1 - Rise(Plan.Length - 1, Plan.Length + 4, z));
+            return float.Lerp(1, Shade, (1 - Rise(6.5f, 11, x)) * near * far);
         }
     }
 

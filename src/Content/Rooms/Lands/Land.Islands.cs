@@ -8,7 +8,7 @@ internal abstract partial class Land
 
     /// <summary>Metres to where such a floor ends; negative beyond it.</summary>
     protected Field Outline => field ??= new Field(Min, Max, at =>
-        Math.Min(Math.Min(ToWall[at], ToPit[at]), Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y));
+        Math.Min(Math.Min(ToWall[at], ToPit[at]), Math.Min(ToDeadEnd(at), Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y)));
 
     /// <summary>Builds such a floor and its edges.</summary>
     /// <param name="flank">What it is made of, from its edge downwards.</param>
@@ -23,8 +23,18 @@ internal abstract partial class Land
 
             // towards the camera it is low: whoever is driven back to it sees his feet
             var height = float.Lerp(1, 0.5f, Rise(0, 0.6f, Shore.Slope(middle).Y));
-            kerb(from, to, height, ToWall[middle] < ToPit[middle]);
+            kerb(from, to, height, Math.Min(ToWall[middle], ToDeadEnd(middle)) < ToPit[middle]);
         }
+    }
+
+    /// <summary>Metres to a seam behind which the next piece has no floor, so that the edge runs on along it; 9 where the floor goes on.</summary>
+    protected float ToDeadEnd(Vector2 at)
+    {
+        // within the piece, or nothing would be cut there
+        const float Inside = 0.14f;
+        var column = (int)MathF.Round(at.X / Plan.Cell);
+        return Math.Min(Plan.Near == RoomEnd.Open && !Plan.IsFloor(Plan[column, -1]) ? at.Y - Inside : 9,
+            Plan.Far == RoomEnd.Open && !Plan.IsFloor(Plan[column, Plan.Rows]) ? Plan.Length - at.Y - Inside : 9);
     }
 
     /// <summary>A strip along a piece of the edge.</summary>

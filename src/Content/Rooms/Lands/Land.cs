@@ -10,6 +10,9 @@ internal abstract partial class Land
 {
     private const float HalfWidth = 22.4f, BeforeStart = 6.4f, BehindDoors = 19.2f;
 
+    /// <summary>So many metres before a seam its light begins to turn into that of all seams.</summary>
+    private const float SeamLight = 2.8f;
+
     protected static readonly (int X, int Z)[] Corners = [(1, 1), (1, -1), (-1, -1), (-1, 1)];
 
     private readonly List<(Vector3 At, float Reach, Vector3 Colour)> _lamps = [];
@@ -239,11 +242,14 @@ internal abstract partial class Land
             if (1 - Vector3.Distance(place, at) / reach is > 0 and var near)
                 light += strength * (near * near * 2);
         var dim = Vector3.Lerp(Vector3.One, Distance, Rise(0, 7.5f, ToFloor[Flat(at)]));
-        var more = (colour * colour * 0.6f + new Vector3(0.045f)) * light * Math.Max(Inland(at.Z, 1.2f), Rise(0.1f, 0.6f, at.Y));
+        var more = (colour * colour * 0.6f + new Vector3(0.045f)) * Vector3.Lerp(AtSeam(at.X), light, Inland(at.Z, SeamLight));
 
         // what is bright already gains little, so that no colour burns out
         var room = Math.Max(0.001f, 0.62f - Most(colour * colour));
         return Vector3.SquareRoot(colour * colour * dim * dim + more * (room / (room + Most(more))));
+
+        // no piece knows the lamps of the next one: where they meet, both are lit as if a few stood along the way
+        Vector3 AtSeam(float x) => Theme.Flame.Rgb * Theme.Flame.Rgb * float.Lerp(0.5f, 0.15f, Rise(3, 9, MathF.Abs(x)));
 
         static float Most(Vector3 of) => Math.Max(of.X, Math.Max(of.Y, of.Z));
     }

@@ -7,6 +7,11 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
 
     private const float Colonnade = 10.4f, OuterWall = 13.1f, Seam = 3.2f;
 
+    /// <summary>The water beside the floor, and how much of it has that colour in every hall.</summary>
+    private const string ClearWater = "#2474b0";
+
+    private const float Blue = 0.6f;
+
     protected CastlePalette Colours { get; } = palette;
 
     protected override Vector3 Distance => new(0.42f, 0.5f, 0.62f);
@@ -227,10 +232,9 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
     /// <summary>In whatever light a hall lies, its water is bluer and brighter than its tiles: nobody may take it for more of them.</summary>
     private Vector3 Water(Vector2 at, float chequer)
     {
-        const float Blue = 0.6f;
         var shallow = Math.Clamp(Drift(at, 2.2f) * 1.3f - ToFloor[at] * 0.12f, 0, 1);
         var water = Vector3.Lerp(Own(Colours.Ends.DeepWater, Colours.DeepWater, at.Y), Own(Colours.Ends.ShallowWater, Colours.ShallowWater, at.Y), shallow);
         var isNear = Colours.IsFullOfGold ? 0 : 1 - Rise(1, 3, ToFloor[at]);
-        return Vector3.Lerp(water, Mix("#144c8c", "#2474b0", shallow), Blue * isNear) * (1 + chequer * (0.04f + 0.11f * shallow) * (1 - isNear));
+        return Vector3.Lerp(water, Mix("#144c8c", ClearWater, shallow), Blue * isNear) * (1 + chequer * (0.04f + 0.11f * shallow) * (1 - isNear));
     }
 }

@@ -24,7 +24,7 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
             for (var column = -9; column <= 9; column++)
             {
                 var at = new Vector2((column + row % 2 * 0.5f) * across, (row + 0.6f) * along);
-                if (Shore[at] < Radius * 0.85f || at.Y < Radius || at.Y > Plan.Length - Radius)
+                if (Shore[at] < Radius * 0.85f || at.Y > Plan.Length)
                     continue;
                 var tone = Mix(Colours.SlateDark, Colours.SlateLight, 0.3f + 0.6f * Drift(at, 1.9f) + 0.3f * Hash(column, row));
                 Hexagon(at, Radius * 0.95f, 0.005f, tone);
@@ -34,8 +34,10 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
         }
     }
 
+    /// <summary>Cut off where the next piece begins.</summary>
     private void Hexagon(Vector2 at, float radius, float y, Vector3 tone) =>
-        Patch(tone, [.. Enumerable.Range(0, 6).Select(i => Up(at + Towards(i * 60) * radius, y))]);
+        Patch(tone, [.. Enumerable.Range(0, 6).Select(i => at + Towards(i * 60) * radius)
+            .Select(corner => Up(corner with { Y = Math.Clamp(corner.Y, 0.01f, Plan.Length - 0.01f) }, y))]);
 
     /// <summary>Points of all sizes, which lean away from the floor.</summary>
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)

@@ -14,8 +14,7 @@ internal abstract class HollowLand(Plan plan, DeepPalette palette, int seed) : D
         const float Seam = 0.45f;
         var (near, far) = (Plan.Near == RoomEnd.Open, Plan.Far == RoomEnd.Open);
         var own = Outline[at with { Y = Math.Clamp(at.Y, near ? Seam : Min.Y, far ? Plan.Length - Seam : Max.Y) }];
-        var column = (int)MathF.Round(at.X / Plan.Cell);
-        return Math.Min(own, Math.Min(near && !IsFloor(column, -1) ? at.Y : 9, far && !IsFloor(column, Plan.Rows) ? Plan.Length - at.Y : 9));
+        return Math.Min(own, ToDeadEnd(at));
     });
 
     /// <summary>The middles of the cells of those walls that one can walk round.</summary>

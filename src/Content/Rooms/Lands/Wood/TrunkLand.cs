@@ -18,7 +18,7 @@ internal sealed class TrunkLand(Plan plan, ForestPalette palette, int seed) : Wo
     protected override Vector3 Earth(Vector2 at)
     {
         var year = Years(at);
-        var wood = Mix(Colours.GrassDark, Colours.GrassLight, 0.25f + 0.35f * Drift(at, 1.7f) + 0.3f * MathF.Sin(year * 0.9f));
+        var wood = Mix(Colours.GrassDark, Colours.GrassLight, 0.25f + 0.35f * Drift(at, 1.7f) + 0.3f * MathF.Sin(year * 0.9f) * Inland(at.Y, 2));
         return Vector3.Lerp(wood, Tone(Bark), 0.55f * (1 - Rise(0, 0.9f, Shore[at])));
     }
 
@@ -132,8 +132,8 @@ internal sealed class TrunkLand(Plan plan, ForestPalette palette, int seed) : Wo
         Country(at => Math.Min(Math.Max(0, -Shore[at] - 0.4f) * 2.2f, Headroom(at, 0.5f) - 0.6f) * Beside(at), at =>
         {
             var grain = MathF.Sin(MathF.Atan2(at.X - Heart.X, at.Y - Heart.Y) * 46);
-            return Mix(Bark, Colours.Path, 0.5f + 0.35f * grain + 0.1f * Hash(at.X, at.Y)) * 0.8f;
-        });
+            return Mix(Bark, Colours.Path, 0.5f + 0.35f * grain * Inland(at.Y, 2) + 0.1f * Hash(at.X, at.Y)) * 0.8f;
+        }, sides: 2.4f);
         Fill(WaterLevel - 0.1f, 0.35f, at => Mix("#1c5c5c", "#0c2c3c", Rise(0.1f, 1, -ToPit[at])));
         Shimmer(Scatter(0.7f, at => ToPit[at] < -0.4f && MathF.Abs(at.X) < 10), WaterLevel - 0.08f, "#b0fff0a0");
     }

@@ -100,7 +100,8 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
     }
 
     /// <summary>Ground beyond the floor, in whatever height it has there. It goes down into all water.</summary>
-    protected void Country(Func<Vector2, float> height, Func<Vector2, Vector3> paint)
+    /// <param name="sides">How high its far sides are where two pieces meet.</param>
+    protected void Country(Func<Vector2, float> height, Func<Vector2, Vector3> paint, float sides = -0.08f)
     {
         Painted(at => paint(Flat(at)), () =>
         {
@@ -110,8 +111,10 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
 
         float Height(Vector2 at)
         {
-            var dry = Shore[at] > -0.3f ? -0.08f : float.Lerp(-0.08f, height(at), Inland(at.Y, 1.2f));
-            return float.Lerp(-0.9f, dry, Rise(-0.7f, 0.5f, ToPit[at]));
+            // at a seam both pieces have the same banks, and water ends before it
+            var inland = Inland(at.Y, 1.2f);
+            var dry = Shore[at] > -0.3f ? -0.08f : float.Lerp(float.Lerp(-0.08f, sides, Rise(8.6f, 12, MathF.Abs(at.X))), height(at), inland);
+            return float.Lerp(-0.9f, dry, Math.Max(1 - inland, Rise(-0.7f, 0.5f, ToPit[at])));
         }
     }
 
