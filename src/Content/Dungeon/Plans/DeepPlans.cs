@@ -43,8 +43,8 @@ internal static class DeepPlans
 
     /// <summary>Down to the end of one deck, and up on the other.</summary>
     public static readonly Plan Ladles = new("""
-        ##~C.gV.###
-        I..~~.m.~~~
+        ###C.gV.###
+        I..#~.m.~~~
         I..~~r.m.~~
         ...~~~.!..r
         ...~~~~~...
@@ -263,8 +263,8 @@ internal static class DeepPlans
 
     /// <summary>Along the edge of one rug, down to its end, and up on the others.</summary>
     public static readonly Plan Lines = new("""
-        ##~Cg..V###
-        I..~~..m###
+        ###Cg..V###
+        I..#~..m###
         I..~~..r.##
         ...~~~...m.
         .....~.r.m.

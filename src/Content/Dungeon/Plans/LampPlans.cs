@@ -98,7 +98,7 @@ internal static class LampPlans
         ~~~.....~~~
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.GoldenHand(-6.8f, 3.2f)],
+        Landmarks = [LampLandmarks.GoldenHand(-6.4f, 2.4f, depth: 1.5f)],
     };
 
     /// <summary>The floor is a sickle, and a blade turns in its bend.</summary>
@@ -138,8 +138,8 @@ internal static class LampPlans
 
     /// <summary>The doors hang beyond the deep: the way to them leads down one aisle and up the other.</summary>
     public static readonly Plan Aisles = new("""
-        ##~Cg..V###
-        I..~~r.m###
+        ###Cg..V###
+        I..#~r.m###
         I..~~...~~~
         ...~~m..~~~
         ...~~.o.~.r
@@ -261,7 +261,7 @@ internal static class LampPlans
         ~~~~~......
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Shards(-0.2f, 8.2f)],
+        Landmarks = [LampLandmarks.Shards(-0.2f, 7)],
     };
 
     /// <summary>Half way to the lowest lamp.</summary>

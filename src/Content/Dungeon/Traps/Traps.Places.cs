@@ -152,6 +152,10 @@ internal static partial class Traps
         var lane = new Polyline { Width = Width };
         var warning = Mark(lane);
         warning.Get<TrapMark>()!.IsSeenFromAfar = true;
+
+        // shots are announced by lanes as well: only wind has arrows in its own
+        Polyline[] arrows = [.. Enumerable.Range(0, (int)(length / Plan.Cell)).Select(_ => new Polyline { Width = 0.2f, Color = "#f4fbffe0", Add = 0.2f })];
+        warning.Children.Add(new SceneObject { Name = "Arrows", Components = { arrows } });
         BoxCollider[] brinks = [At(Width), At(Width - 0.6f)];
         var (breeze, storm) = (Streaks(Warning, 30, 7), Streaks(Blows, 130, 14));
         var sound = RoomSounds.Only(Sounds.TrapDart, 0.7f);
@@ -179,6 +183,11 @@ internal static partial class Traps
         void Rise()
         {
             lane.Set([wind.Position - way * length, wind.Position]);
+            for (var i = 0; i < arrows.Length; i++)
+            {
+                var (tip, aside) = (wind.Position - way * (0.4f + i * Plan.Cell), new Vector3(way.Z, 0, -way.X) * 0.62f);
+                arrows[i].Set([tip - way * 0.62f - aside, tip, tip - way * 0.62f + aside]);
+            }
             warning.Active = true;
             breeze.Play();
             sound.Play(0);

@@ -75,13 +75,15 @@ internal static class LampLandmarks
     };
 
     /// <summary>Of the lamplighter in gold nothing else is left.</summary>
-    public static Landmark GoldenHand(float x, float z) => new(() => GreatHand, new Vector2(x, z), 180, Clearing, Violet)
+    /// <param name="depth">Metres by which it stands lower than the floor.</param>
+    public static Landmark GoldenHand(float x, float z, float depth = 0) => new(() => GreatHand, new Vector2(x, z), 180, Clearing, Violet)
     {
         Size = Size,
+        Depth = depth,
         About = () => new SceneObject
         {
             Position = new Vector3(0, 3.3f, -0.1f),
-            Components = { new Fire { Size = 3, Color = "#b070ff" }, new Halo { Color = Violet.Fade(0.5f), Size = 3.4f } },
+            Components = { new Fire { Size = 1.7f, Color = "#8c4ce0" }, new Halo { Color = Violet.Fade(0.22f), Size = 2.6f } },
         },
     };
 
@@ -89,11 +91,12 @@ internal static class LampLandmarks
     public static Landmark Shards(float x, float z) => new(() => ShardFoot, new Vector2(x, z), 180, Clearing, Cold)
     {
         Size = Size,
+        Depth = 1.3f,
         About = () => new SceneObject
         {
-            Position = new Vector3(0, 1.9f, 0),
-            Components = { new Halo { Color = Cold.Fade(0.4f), Size = 3.6f } },
-            Children = { Shard(0, 0.4f, 1.5f, 14), Shard(-1.3f, -0.2f, 1, -24), Shard(1.25f, 0, 1.15f, 20), Shard(0.5f, -1.1f, 0.55f, -40) },
+            Position = new Vector3(0, 1.5f, 0),
+            Components = { new Halo { Color = Cold.Fade(0.3f), Size = 3.2f } },
+            Children = { Shard(0, 0.3f, 1.25f, 14), Shard(-1.2f, -0.1f, 0.9f, -24), Shard(1.15f, 0, 1, 20), Shard(0.5f, -0.7f, 0.5f, -40) },
         },
     };
 
@@ -230,7 +233,7 @@ internal static class LampLandmarks
     });
 
     private static Figure Splinter => field ??= Figure.Solid("Splinter of a lamp", b => b
-        .Paint("#58b8f8", 0.8f, 0.75f).Lathe(5, 1, 0.45f, (0, -1.2f), (0.62f, -0.2f), (0.5f, 0.6f), (0, 1.7f))
+        .Paint("#3c94dc", 0.8f, 0.45f).Lathe(5, 1, 0.45f, (0, -1.2f), (0.62f, -0.2f), (0.5f, 0.6f), (0, 1.7f))
         .Paint("#d8f4ff", 0.5f, 1).Lathe(4, 1, 0.9f, (0, -0.7f), (0.26f, 0), (0, 1)));
 
     private static SceneObject Shard(float x, float y, float size, float speed) => new()

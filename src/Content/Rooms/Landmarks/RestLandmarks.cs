@@ -37,7 +37,7 @@ internal static class RestLandmarks
 
     public static Landmark DragonSkull(float x, float z) => new(() => Skull, new Vector2(x, z), 180, 2.4f, Blue)
     {
-        About = () => Shine(0, 1.9f, -1.2f, Blue, 3.4f)
+        About = () => Shine(0, 1.9f, -1.2f, Blue.Mix(Color.Black, 0.5f), 2.6f)
     };
 
     public static Landmark Library(float x, float z) => new(() => Shelves, new Vector2(x, z), 180, 2.2f, Warm) { About = () => Shine(0, 1.4f, -1, Warm, 2.6f) };
@@ -55,7 +55,7 @@ internal static class RestLandmarks
 
     public static Landmark Moon(float x, float z) => new(() => Crescent, new Vector2(x, z), 180, 2.2f, Blue)
     {
-        About = () => Shine(0, 3, 0, Blue, 4.4f),
+        About = () => Shine(0, 3, -0.4f, Blue.Mix(Color.Black, 0.5f), 3.6f),
     };
 
     private static Figure Tent => field ??= Figure.Solid("Tent", b =>
@@ -199,10 +199,17 @@ internal static class RestLandmarks
 
     private static Figure Skull => field ??= Figure.Solid("Dragon's skull", b =>
     {
-        const string Pale = "#e8d8b8", Old = "#b8a080";
+        const string Pale = "#a08c70", Old = "#78644c", Seam = "#5c4c40";
+        var first = b.Count;
         b.Paint(Pale, 0.2f).At(0, 1.75f, -0.5f, -8).Box(2.6f, 1.8f, 1.9f, 0.45f, 0.75f, 0.8f);
         b.At(0, 1.35f, 1, 4).Box(1.7f, 1, 1.9f, 0.3f, 0.75f, 0.85f);
         b.Paint(Old).At(0, 0.25f, 0.7f, 6).Box(1.7f, 0.4f, 2.8f, 0.12f, 0.9f, 0.9f);
+        b.Shade(0.6f, 1.1f, first);
+
+        // the ridge of its brow, where the plates of the skull have grown together, and old cracks
+        b.Paint(Old).At(0, 2.6f, -0.1f, 18).Box(0.34f, 0.24f, 1.6f, 0.06f).At(0, 1.95f, 1, 8).Box(0.26f, 0.2f, 1.5f, 0.05f);
+        b.Paint(Seam).At().Tube(3, (-0.9f, 2.2f, 0.42f, 0.03f), (-0.5f, 2.62f, 0.05f, 0.05f), (-0.62f, 2.68f, -0.5f, 0.04f), (-0.3f, 2.66f, -0.9f, 0))
+            .Tube(3, (0.36f, 2.6f, 0.2f, 0), (0.6f, 2.67f, -0.2f, 0.05f), (0.5f, 2.67f, -0.7f, 0.03f));
         b.Paint("#70c8ff", 0, 1).At(0, 0.72f, 0.5f).Box(1.2f, 0.4f, 2, 0.1f);
         b.Both(q =>
         {
@@ -211,7 +218,7 @@ internal static class RestLandmarks
             q.Paint(Dark).At(0.32f, 1.78f, 1.75f).Ball(0.13f, 0.12f, 0.2f, 6, 4);
             q.Paint(Old).At().Tube(7, (0.9f, 2.3f, -0.9f, 0.34f), (1.6f, 2.9f, -1.4f, 0.24f), (1.7f, 3.8f, -1.7f, 0));
             for (var tooth = 0; tooth < 4; tooth++)
-                q.Paint("#fff6e0").At(0.66f - tooth * 0.03f, 0.9f, 1.75f - tooth * 0.45f, 180).Lathe(5, (0.12f, 0), (0, 0.42f - tooth * 0.05f));
+                q.Paint("#c8b898").At(0.66f - tooth * 0.03f, 0.9f, 1.75f - tooth * 0.45f, 180).Lathe(5, (0.12f, 0), (0, 0.42f - tooth * 0.05f));
         });
     });
 
@@ -299,7 +306,14 @@ internal static class RestLandmarks
         b.Paint("#4a4058").At().Lathe(9, (1.3f, -0.1f), (1.1f, 0.3f), (0.4f, 0.45f)).Paint(Brass, 0.7f).Lathe(6, (0.2f, 0.4f), (0.14f, 1.2f));
         b.Grain = 0.02f;
         for (var part = 0; part < 16; part++)
-            b.Paint("#cce4ff", 0.4f, 0.75f).At(0, 2.95f).Slab(0.36f, 0.04f, Rim(part, false), Rim(part + 1, false), Rim(part + 1, true), Rim(part, true));
+            b.Paint(part % 2 == 0 ? "#7088bc" : "#7890c4", 0.4f, 0.3f).At(0, 2.95f)
+                .Slab(0.36f, 0.04f, Rim(part, false), Rim(part + 1, false), Rim(part + 1, true), Rim(part, true));
+        foreach (var (yaw, radius, size) in ((float, float, float)[])[(-150, 1.5f, 0.15f), (-118, 1.62f, 0.2f), (-90, 1.36f, 0.24f), (-68, 1.66f, 0.13f),
+            (-45, 1.5f, 0.18f)])
+        {
+            var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+            b.Paint("#4c609c", 0, 0.2f).At(sin * radius, 2.95f + cos * radius, 0.17f, 90).Lathe(8, (size, 0), (size, 0.03f));
+        }
         foreach (var (x, y, size) in ((float, float, float)[])[(0.3f, 3.1f, 0.3f), (0.9f, 3.8f, 0.18f), (0.85f, 2.4f, 0.2f)])
             b.Paint("#ffe8a0", 0, 1).At(x, y, 0.1f).Slab(0.1f, 0, (0, size), (size * 0.28f, size * 0.28f), (size, 0), (size * 0.28f, -size * 0.28f), (0, -size),
                 (-size * 0.28f, -size * 0.28f), (-size, 0), (-size * 0.28f, size * 0.28f));

@@ -14,6 +14,19 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
     /// <summary>Where two railings meet.</summary>
     protected abstract void Post(Vector2 at, float height, bool isLit);
 
+    /// <summary>How the edge that is being built goes on at either end: 1 round a corner of the floor, -1 along another piece of it, 0 straight on.</summary>
+    private (int Left, int Right) _ends;
+
+    /// <summary>A bar along the edge that is being built, which meets those round the corners.</summary>
+    /// <param name="from">Metres from the floor to its near side; the next is its far side.</param>
+    protected void Bar(float from, float to, float y, float height, float cut = 0)
+    {
+        var (left, right) = (Half + End(_ends.Left), Half + End(_ends.Right));
+        Mesh.At((right - left) / 2, y, (from + to) / 2).Box(left + right, height, to - from, cut, bottom: false);
+
+        float End(int turn) => turn > 0 ? to : turn * from;
+    }
+
     protected bool IsFloor(int column, int row) => Plan.IsFloor(Plan[column, row]);
 
     /// <summary>Whether no floor lies within so many metres.</summary>
@@ -30,6 +43,7 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
             foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
             {
                 var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == Signs.Wall);
+                _ends = (End(-1), End(1));
                 Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f));
                 foreach (var end in isRailed ? (int[])[-1, 1] : [])
                 {
@@ -45,6 +59,8 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
                 }
                 if (isRailed)
                     Room.Block(at.X + x * 0.3f, at.Y + z * 0.3f, x == 0 ? Half : 0.05f, z == 0 ? Half : 0.05f, 0.6f);
+
+                int End(int side) => IsFloor(column + side * z + x, row - side * x + z) ? -1 : IsFloor(column + side * z, row - side * x) ? 0 : 1;
             }
         }
     }

@@ -110,9 +110,9 @@ internal partial class LampLand
     });
 
     /// <summary>A piece of floor of its own, broken at the edge and pointed below.</summary>
-    protected void Island(Vector2 at, float radius)
+    protected void Island(Vector2 at, float radius, float y = 0)
     {
-        Mesh.Paint(Tone(Theme.Wall) * 0.8f).At(at.X, 0, at.Y, 0, 20)
+        Mesh.Paint(Tone(Theme.Wall) * 0.8f).At(at.X, y, at.Y, 0, 20)
             .Lathe(9, (radius * 0.2f, -3.6f), (radius * 0.7f, -1.7f), (radius * 0.98f, -0.5f), (radius, -0.1f));
         Mesh.Paint(Tone(Colours.TileLight)).Lathe(9, (radius, -0.1f), (radius * 0.94f, 0));
     }

@@ -17,7 +17,7 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
         if (Plan.Far != RoomEnd.Open)
             EndWall();
         foreach (var landmark in Plan.Landmarks)
-            Island(landmark.At, 2.3f * landmark.Size);
+            Island(landmark.At, 2.3f * landmark.Size, -landmark.Depth);
         LayGround();
         Cover();
         Path();

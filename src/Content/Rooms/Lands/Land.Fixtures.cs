@@ -68,14 +68,14 @@ internal abstract partial class Land
     {
         if (landmark.MakeAlive is null)
             Mesh.Add(landmark.Figure(), Matrix4x4.CreateScale(landmark.Size)
-                * Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At)));
+                * Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At, -landmark.Depth)));
         Glow(Up(landmark.At + Towards(landmark.Yaw) * 1.6f, 2.2f), 6, landmark.Light, 1.6f);
         Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
         if (landmark.About is { } about)
             Room.Add(() => new SceneObject
             {
                 Name = landmark.Figure().Name,
-                Position = Up(landmark.At),
+                Position = Up(landmark.At, -landmark.Depth),
                 LocalScale = new Vector3(landmark.Size),
                 Children = { about() }
             });

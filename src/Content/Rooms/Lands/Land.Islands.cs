@@ -8,7 +8,22 @@ internal abstract partial class Land
 
     /// <summary>Metres to where such a floor ends; negative beyond it.</summary>
     protected Field Outline => field ??= new Field(Min, Max, at =>
-        Math.Min(Math.Min(ToWall[at], ToPit[at]), Math.Min(ToDeadEnd(at), Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y)));
+        Math.Min(Math.Min(Math.Min(ToWall[at], ToPit[at]), Math.Min(ToDeadEnd(at), ToCells(at))), Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y));
+
+    /// <summary>Between walls and pits lie gaps where nobody can stand: only what is near a cell of the floor belongs to it.</summary>
+    private float ToCells(Vector2 at)
+    {
+        const float Round = 0.35f, Half = Plan.Cell / 2;
+        var (column, row) = ((int)MathF.Round(at.X / Plan.Cell), (int)MathF.Floor(at.Y / Plan.Cell));
+        if (Plan.IsFloor(Plan[column, row]))
+            return 9;
+        var least = 9f;
+        for (var x = column - 1; x <= column + 1; x++)
+            for (var z = row - 1; z <= row + 1; z++)
+                if (Plan.IsFloor(Plan[x, z]))
+                    least = Math.Min(least, Vector2.Max(Vector2.Abs(at - Plan.Middle(x, z)) - new Vector2(Half), Vector2.Zero).Length());
+        return Round - least;
+    }
 
     /// <summary>Builds such a floor and its edges.</summary>
     /// <param name="flank">What it is made of, from its edge downwards.</param>

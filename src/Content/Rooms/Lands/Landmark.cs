@@ -9,6 +9,9 @@ internal sealed record Landmark(Func<Figure> Figure, Vector2 At, float Yaw, floa
     /// <summary>The scale of its figure and of all that moves about it.</summary>
     public float Size { get; init; } = 1;
 
+    /// <summary>Metres below the floor on which it stands: what rises out of a pit hides nobody behind it.</summary>
+    public float Depth { get; init; }
+
     /// <summary>What moves about it: sparks, drops, wheels.</summary>
     public Func<SceneObject>? About { get; init; }
 

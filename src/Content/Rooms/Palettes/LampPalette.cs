@@ -92,7 +92,7 @@ internal sealed record LampPalette : Palette
             Wax = "#fff0ff",
             Masonry = Lit("#60707c", "#e8f0ff"),
         },
-        Hall(LampFloor.Stars, "#40362a", "#564a38", "#b08848", "#ffd060", "#6c4c9c", "#d8b060"),
+        Hall(LampFloor.Stars, "#2c3038", "#424854", "#8c8064", "#ffd060", "#6c4c9c", "#d8b060"),
         Place((plan, palette, seed) => new OrbitLand(plan, palette, seed), "#1c2648", "#303c68", "#7c88b0", "#90b8ff", "#1c3488", "#060a24", "#5078e0") with
         {
             Gold = "#e0b050",

@@ -32,8 +32,10 @@ internal sealed class MirrorLand(Plan plan, LampPalette palette, int seed) : Lam
     /// <summary>Looking glasses stand side by side, with round heads.</summary>
     protected override void Edge(bool isRailed, float height, float lift)
     {
-        Mesh.Paint(Tone(Theme.Wall) * Between(0.9f, 1.05f)).At(0, lift - 0.36f, 0.16f).Box(Plan.Cell, 0.7f, 0.46f, 0.04f, bottom: false);
-        Mesh.Paint(Tone(Colours.Gold) * 1.1f, 0.8f, 0.15f).At(0, lift - 0.02f, 0.3f).Box(Plan.Cell, 0.12f, 0.2f, 0, bottom: false);
+        Mesh.Paint(Tone(Theme.Wall) * Between(0.9f, 1.05f));
+        Bar(0, 0.4f, lift - 0.36f, 0.7f, 0.04f);
+        Mesh.Paint(Tone(Colours.Gold) * 1.1f, 0.8f, 0.15f);
+        Bar(0.2f, 0.42f, lift - 0.02f, 0.12f);
         foreach (var x in isRailed ? (float[])[-Half / 2, Half / 2] : [])
         {
             Glass(x, height * 1.12f, 0.32f);

@@ -36,10 +36,13 @@ internal sealed class ShipLand(Plan plan, LampPalette palette, int seed) : LampL
     protected override void Edge(bool isRailed, float height, float lift)
     {
         var (stone, gold) = (Tone(Theme.Wall), Tone(Colours.Gold));
-        for (var strake = 0; strake < 4; strake++)
-            Mesh.Paint(stone * (0.95f - 0.17f * strake)).At(0, lift - 0.3f - 0.62f * strake, 0.3f - 0.16f * strake * strake * 0.5f, 12 + 9 * strake)
+        Mesh.Paint(stone * 0.95f);
+        Bar(0, 0.34f, lift - 0.3f, 0.6f, 0.03f);
+        for (var strake = 1; strake < 4; strake++)
+            Mesh.Paint(stone * (0.95f - 0.17f * strake)).At(0, lift - 0.3f - 0.62f * strake, 0.2f - 0.08f * strake * strake, 12 + 9 * strake)
                 .Box(Plan.Cell + 0.02f, 0.6f, 0.24f, 0.03f, bottom: false);
-        Mesh.Paint(gold, 0.6f).At(0, lift + 0.02f, 0.36f).Box(Plan.Cell, 0.1f, 0.2f, 0, bottom: false);
+        Mesh.Paint(gold, 0.6f);
+        Bar(0.14f, 0.38f, lift + 0.02f, 0.1f);
         if (!isRailed)
             return;
         Mesh.Paint(stone * Between(0.95f, 1.1f)).At(0, height / 2, 0.22f).Box(Plan.Cell, height, 0.2f, 0.02f, bottom: false);
