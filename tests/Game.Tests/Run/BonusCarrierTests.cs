@@ -27,8 +27,8 @@ public sealed class BonusCarrierTests : RealOuting
     [Theory]
     [InlineData(Delver, ArmorIgnore, true)]
     [InlineData(Lamplighter, ArmorIgnore, true)]
-    [InlineData(Delver, DisplacementCharge, true)]
-    [InlineData(Lamplighter, DisplacementCharge, false)]
+    [InlineData(Delver, DamageReflect, true)]
+    [InlineData(Lamplighter, DamageReflect, false)]
     public void A_talent_serves_its_hero_and_the_others_only_if_it_is_for_all(int player, BonusType kind, bool serves)
     {
         var talent = FindTalent(Delver, kind);

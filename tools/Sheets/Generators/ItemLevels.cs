@@ -89,7 +89,7 @@ internal static class ItemLevels
         new(1003015, "Helmet", "quarry helmet") { Own = [new("DrawCriticalHit", .5f)] },
         new(1003016, "Helmet", "Drake Visor") { Own = [new("DragonHelmetAbilityCast", 1)] },
         new(1004001, "Boots", "clogs") { Rare = new("StandingDamageReduction", .08f), Legendary = new("BackProjectile", 1) },
-        new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f), Legendary = new("DisplacementCharge", .3f) },
+        new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f), Legendary = new("Dodge", .05f) },
         new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f), Legendary = new("StandingDamageReduction", .15f) },
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },

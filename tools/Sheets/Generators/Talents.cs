@@ -23,7 +23,7 @@ internal static class Talents
         new("whetstone_oil", "Powerup_HealingOil"), new("second_coat", "LifestealOnMeleeKill", .2f), new("tunnel_steps", "SpeedBoostAfterEnemyKilled", .2f, 1),
         new("light_knives", "DaggerMovementSpeed", .08f), new("cave_snake", "DrawVenomFangs", .3f), new("pocket_ore", "MagicChest_RandomCraftMaterial", .25f),
         new("swinging_hook", "GraplingHookCharge", .15f), new("bad_air", "AttackBoostPoison", .08f), new("bone_sieve", "SkullDropValue", .1f),
-        new("deep_vein", "Powerup_CriticalDamage"), new("hard_shoulder", "DisplacementCharge", .15f), new("weak_joint", "ArmorIgnore", .05f),
+        new("deep_vein", "Powerup_CriticalDamage"), new("hard_shoulder", "DamageReflect", .1f), new("weak_joint", "ArmorIgnore", .05f),
         new("dark_pull", "Powerup_DarkGrasp"), new("whirling_picks", "WhirlwindAddsRangedDamage", .2f), new("second_shift", "DamagePercentAfterRevive", .15f),
 
         new("last_word", "Powerup_HolyCondemn"), new("bronze_lining", "ArmorPercent", .05f), new("steady_stance", "StandingDamageReduction", .08f),

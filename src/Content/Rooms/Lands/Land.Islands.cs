@@ -8,7 +8,9 @@ internal abstract partial class Land
 
     /// <summary>Metres to where such a floor ends; negative beyond it.</summary>
     protected Field Outline => field ??= new Field(Min, Max, at =>
-        Math.Min(Math.Min(Math.Min(ToWall[at], ToPit[at]), Math.Min(ToDeadEnd(at), ToCells(at))), Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y));
+        Math.Min(
+            Math.Min(Math.Min(ToWall[at], ToPit[at]), Math.Min(ToDeadEnd(at), ToCells(at))),
+            Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y));
 
     /// <summary>Between walls and pits lie gaps where nobody can stand: only what is near a cell of the floor belongs to it.</summary>
     private float ToCells(Vector2 at)
