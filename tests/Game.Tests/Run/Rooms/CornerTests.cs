@@ -31,16 +31,14 @@ public sealed class CornerTests : RealOuting
     public void He_shoots_past_the_end_of_a_wall(int dungeon, float aside)
     {
         const float away = 2.2f;
-        var piece = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => ((PlannedTemplate)faces[0].Asset!).Design)
-            .Where(ground => ground.Plan.Own is null).MaxBy(ground => Ends(ground.Plan).Count())!.Name;
-        EnterAlone(new Outing(dungeon) { Piece = piece });
-        var start = World.All<MapChunk>().Find(chunk => chunk.Object.Name == piece)!.Object.Position;
-        var lines = (
-            from end in Ends(GroundDesign.Current!.Plan)
-            let past = start + end.Middle + Vector3.Normalize(end.Way) * aside
-            let along = Vector3.Normalize(new Vector3(end.Way.X, 0, -end.Way.Z)) * away
-            where Ground.Nearest(past + along, 0.01f, out _) && Ground.Nearest(past - along, 0.01f, out _)
-            select (past + along, past - along)).ToList();
+        List<(Vector3 Here, Vector3 There)> lines = [];
+        foreach (var ground in CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => ((PlannedTemplate)faces[0].Asset!).Design)
+            .Where(ground => ground.Plan.Own is null).OrderByDescending(ground => Ends(ground.Plan).Count()).TakeWhile(_ => lines.Count == 0))
+        {
+            EnterAlone(new Outing(dungeon) { Piece = ground.Name });
+            lines = Lines(World.All<MapChunk>().Find(chunk => chunk.Object.Name == ground.Name)!.Object.Position);
+        }
+
         Assert.NotEmpty(lines);
         foreach (var (here, there) in lines)
         {
@@ -54,6 +52,15 @@ public sealed class CornerTests : RealOuting
             target.Object.Destroy();
             Host.Step();
         }
+
+        List<(Vector3 Here, Vector3 There)> Lines(Vector3 start) =>
+        [
+            .. from end in Ends(GroundDesign.Current!.Plan)
+               let past = start + end.Middle + Vector3.Normalize(end.Way) * aside
+               let along = Vector3.Normalize(new Vector3(end.Way.X, 0, -end.Way.Z)) * away
+               where Ground.Nearest(past + along, 0.01f, out _) && Ground.Nearest(past - along, 0.01f, out _)
+               select (past + along, past - along),
+        ];
     }
 
     /// <summary>The corners of its walls on whose both sides one can stand, and the way out from each.</summary>
