@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -75,7 +76,8 @@ public class KeptOffTests : QuietRoom
     /// <summary>He is alone with the hero and cannot be killed. What else he can do he does at his end, and he bids nobody to come to him.</summary>
     private EnemyCharacter Meet(int creature, int dungeon, GameDifficulty difficulty)
     {
-        BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
+        var longest = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => ((PlannedTemplate)faces[0].Asset!).Design).MaxBy(ground => ground.Length)!;
+        BeginAlone(new Outing(dungeon, difficulty) { Piece = longest.Name });
         LetTheHeroEndureAll();
         LevelFloor();
         Stand(new Vector3(0, 0, 12));
