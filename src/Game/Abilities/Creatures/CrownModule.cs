@@ -216,7 +216,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             _takenByOthers += hit.damage;
         }
 
-        var left = Endure(_limit.Take(hit.damage, MostAtOnce), hit);
+        // for great blows a leader has a limit of his own, and plain ones of the same moment take nothing from them
+        var left = Endure(Leads && IsGreat(hit) ? hit.damage : _limit.Take(hit.damage, MostAtOnce), hit);
         if (!_hasToldTough && Controller.GetModule<ShotsTurnedBack>() is null && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
         {
             (_hasToldTough, _needsChargeUntil, _isNews) = (true, Clock.Time + Told, GuaranteedRandom.TimesTaught(Learnt) == 0);

@@ -111,6 +111,7 @@ public class LastWaveTests : QuietRoom
     {
         Begin(new Outing(dungeon, difficulty, Room: room));
         LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false; // cards bring some that strike by themselves
         var (enemies, drops) = (Get<MapEnemiesModule>(), 0);
         EnemyCharacter? leader = null;
         MapEnemiesModule.OnLeaderCame += one => leader = one;
@@ -162,7 +163,8 @@ public class LastWaveTests : QuietRoom
         var before = difficulty > GameDifficulty.Easy ? 0.44f : 0.38f;
         Assert.Equal(before, life.Progress, 0.02f);
 
-        // but a charged shot has its worth, whatever has struck him before it
+        // but a charged shot has its worth, whatever has struck him before it or strikes him in the same moment
+        leader.GetHit(new Hit(null, leader.Object.Position, Vector3.UnitY, 1e6f), out _);
         StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
         Assert.Equal(before - charged, life.Progress, 0.02f);
 
