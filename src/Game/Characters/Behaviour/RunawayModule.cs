@@ -72,15 +72,17 @@ internal sealed class RunawayModule : Occupation
             RunFrom(hero);
     }
 
-    /// <summary>As far from him as the room allows, and not past him.</summary>
+    /// <summary>As far from him as the room allows, and not past him, also where the way there leads round a wall.</summary>
     private void RunFrom(PlayerCharacter hero)
     {
         var (here, threat) = (Controller.Object.Position, hero.Object.Position);
-        _goal = _places.MaxBy(place => Math.Min(Far, Vector3.Distance(place, threat)) - (Turn.Angle(place - here, threat - here) < 45 ? Far : 0));
+        _goal = _places.MaxBy(place => Math.Min(Far, Vector3.Distance(place, threat)) - (LeadsPast(place) ? Far : 0));
         _since = Clock.Time;
         RunScreens.Get<CaptionController>()?.Tell("combat/runaway", CaptionWeight.Somebody, Controller.Object.Get<EnemyCharacter>());
         if (_feet is { MovementSpeed: > 0 and var own } && hero.Controller.GetModule<MovementModule>() is { MovementSpeed: var his })
             _bonuses?.AddMod(nameof(RunawayModule), BonusType.MovementSpeed, Math.Max(0, Faster * his / own - 1), adventureOnly: true);
+
+        bool LeadsPast(Vector3 place) => !Ground.NextCorner(here, place, out var corner) || Turn.Angle(corner - here, threat - here) < 45;
     }
 
     private void Rest()
