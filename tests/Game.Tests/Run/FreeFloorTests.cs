@@ -37,7 +37,7 @@ public sealed class FreeFloorTests : RealOuting
         Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
         Host.Until(() => Shows(Localization.Get("combat/pocketer_alert")), limit: 6); // whoever is read about has his moment first
         Wait(0.5f);
-        Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("Halberd, ", StringComparison.Ordinal));
+        Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("Halberd the ", StringComparison.Ordinal));
         AssertFloorIsFree();
     }
 
