@@ -9,13 +9,18 @@ namespace Quendal.Content;
 /// </summary>
 internal static class FightOrder
 {
-    /// <summary>A leader comes to the third and the fifth, and never to two rooms in a row. Longer runs begin again after the eighth.</summary>
+    /// <summary>
+    /// A leader comes to the third and the fifth, and never to two rooms in a row. In the last order the third one is a storm instead: there an ambush is one,
+    /// and in any other shape nobody would come in the back of the hero. Longer runs begin again after the eighth.
+    /// </summary>
     private static readonly FightShape[][] Orders =
     [
         Order(FightShape.Feud, FightShape.Chase, FightShape.Host, FightShape.Captain, FightShape.Storm),
         Order(FightShape.Host, FightShape.Captain, FightShape.Feud, FightShape.Chase, FightShape.Storm),
         Order(FightShape.Storm, FightShape.Chase, FightShape.Feud, FightShape.Captain, FightShape.Host),
-        Order(FightShape.Feud, FightShape.Captain, FightShape.Host, FightShape.Chase, FightShape.Storm),
+        [
+            FightShape.Steps, FightShape.Feud, FightShape.Storm, FightShape.Captain, FightShape.Host, FightShape.Chase, FightShape.Feud, FightShape.Steps,
+        ],
     ];
 
     /// <param name="fight">How many fights lie before it in its run.</param>

@@ -149,10 +149,10 @@ public class BuildUpTests : RealOuting
     public void Nobody_is_attacked_from_behind_while_two_throw_bombs_at_him()
     {
         const int fusekeeper = 203;
+        var rooms = from room in Enumerable.Range(2, 6) from run in Enumerable.Range(0, 4) select new Outing(3, GameDifficulty.Hard, Room: room) { Run = run };
         Begin(new Outing(3, GameDifficulty.Hard));
-        for (var room = 1; room < 36 && !IsAmbush(); room++)
-            GoOn(new Outing(3 + room / 9 % 2, room < 18 ? GameDifficulty.Hard : GameDifficulty.Medium, Room: room % 9));
-        Assert.True(IsAmbush(), "no room of the mines has one");
+        rooms.TakeWhile(_ => !IsAmbush()).ToList().ForEach(GoOn);
+        Assert.True(IsAmbush(), "no run through the near workings has one");
         LetTheHeroEndureAll();
         var waves = World.First<WaveEnemySpawner>()!;
         Assert.Equal(2, Living.Count(one => one.ID == fusekeeper));
