@@ -151,8 +151,7 @@ public class BuildUpTests : RealOuting
         const int fusekeeper = 203;
         var rooms = from room in Enumerable.Range(2, 6) from run in Enumerable.Range(0, 4) select new Outing(3, GameDifficulty.Hard, Room: room) { Run = run };
         Begin(new Outing(3, GameDifficulty.Hard));
-        rooms.TakeWhile(_ => !IsAmbush()).ToList().ForEach(GoOn);
-        Assert.True(IsAmbush(), "no run through the near workings has one");
+        Assert.True(rooms.Any(IsAmbush), "no run through the near workings has one");
         LetTheHeroEndureAll();
         var waves = World.First<WaveEnemySpawner>()!;
         Assert.Equal(2, Living.Count(one => one.ID == fusekeeper));
@@ -161,6 +160,10 @@ public class BuildUpTests : RealOuting
         Kill(Living.Find(one => one.ID == fusekeeper)!);
         Host.Until(() => waves.WavesBegun == 2, limit: 1);
 
-        static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(1) is { IsAmbush: true };
+        bool IsAmbush(Outing room)
+        {
+            GoOn(room);
+            return World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(1) is { IsAmbush: true };
+        }
     }
 }
