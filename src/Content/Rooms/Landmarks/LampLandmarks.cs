@@ -29,9 +29,10 @@ internal static class LampLandmarks
         About = () => new SceneObject
         {
             Position = new Vector3(0, 2.9f, -0.45f),
-            Components = { new Halo { Color = Cold.Fade(0.35f), Size = 4 } },
             Children =
             {
+                // so far towards the camera that the face does not cut it in two
+                new SceneObject { Position = new Vector3(0, 1.4f, -1.2f), Components = { new Halo { Color = Cold.Fade(0.35f), Size = 4 } } },
                 new SceneObject { Components = { new Model(Hand(1.75f)), new Spin { Speed = new Vector3(0, 0, 40) } } },
                 new SceneObject { Components = { new Model(Hand(1.15f)), new Spin { Speed = new Vector3(0, 0, 6) } } },
             },

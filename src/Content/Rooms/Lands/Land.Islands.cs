@@ -44,14 +44,14 @@ internal abstract partial class Land
         }
     }
 
-    /// <summary>Metres to a seam behind which the next piece has no floor, so that the edge runs on along it; 9 where the floor goes on.</summary>
+    /// <summary>Metres to those parts of a seam behind which the next piece has no floor, so that the edge runs on along them to its neck.</summary>
     protected float ToDeadEnd(Vector2 at)
     {
         // within the piece, or nothing would be cut there
-        const float Inside = 0.14f;
-        var column = (int)MathF.Round(at.X / Plan.Cell);
-        return Math.Min(Plan.Near == RoomEnd.Open && !Plan.IsFloor(Plan[column, -1]) ? at.Y - Inside : 9,
-            Plan.Far == RoomEnd.Open && !Plan.IsFloor(Plan[column, Plan.Rows]) ? Plan.Length - at.Y - Inside : 9);
+        const float Inside = 0.14f, HalfNeck = (Plan.Neck + 0.5f) * Plan.Cell;
+        var beside = HalfNeck - MathF.Abs(at.X);
+        return Math.Min(Plan.Near == RoomEnd.Open ? Math.Max(beside, at.Y - Inside) : 9,
+            Plan.Far == RoomEnd.Open ? Math.Max(beside, Plan.Length - at.Y - Inside) : 9);
     }
 
     /// <summary>A strip along a piece of the edge.</summary>
