@@ -11,6 +11,8 @@ internal sealed class RoomPiece(
     /// <summary>All places in the room where that much is built.</summary>
     private readonly List<Vector2> _tall = FindTall(meshes);
 
+    public IReadOnlyList<MeshData> Meshes => meshes;
+
     public bool IsHigh(Footprint cover) => high.Contains(cover);
 
     /// <summary>Whether shots are seen to pass over what is built there: small stones and bushes at the edge of the floor.</summary>

@@ -100,6 +100,27 @@ public class GroundTests
         static char? Bar(char sign) => sign is Signs.Wall or Signs.Pit or Signs.Bridge or Signs.Cover or Signs.Table ? sign : null;
     }
 
+    /// <summary>No piece knows the lamps of the next one, so each has to be lit at its ends without them.</summary>
+    [Fact]
+    public void No_dark_stripe_lies_where_two_pieces_of_a_room_meet()
+    {
+        const float Strip = 0.4f;
+        var plan = new Plan("""
+            ##.......##
+            #.L.....L.#
+            #.........#
+            ##.......##
+            """);
+        Palette[] places = [ForestPalette.Glades[0], MinePalette.Workings[0], DeepPalette.Works[0], CastlePalette.Halls[0], LampPalette.Halls[0]];
+        Assert.All(places, place =>
+        {
+            var floor = place.Lay(plan, 1).Build().Meshes.SelectMany(mesh => mesh.Vertices.ToArray())
+                .Where(corner => MathF.Abs(corner.Position.Y) < 0.01f && MathF.Abs(corner.Position.X) < 3 && corner.Normal.Y > 0.9f)
+                .ToLookup(corner => corner.Position.Z < Strip || corner.Position.Z > plan.Length - Strip, corner => corner.Colour.LengthSquared());
+            Assert.True(floor[true].Average() > 0.6f * floor[false].Average(), $"{floor[true].Average()} of {floor[false].Average()} in {place.GetType().Name}");
+        });
+    }
+
     [Fact]
     public void Each_dungeon_has_two_things_of_its_own_to_break()
     {

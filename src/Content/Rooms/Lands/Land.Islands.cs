@@ -37,6 +37,8 @@ internal abstract partial class Land
             var middle = (from + to) / 2;
             if (middle.Y > Plan.Length - 0.1f && Plan.Far != RoomEnd.Open)
                 continue;
+            if (Shore[middle + Shore.Slope(middle) * 0.5f] < 0.2f)
+                continue; // a sliver between a wall and a pit is no floor
 
             // towards the camera it is low: whoever is driven back to it sees his feet
             var height = float.Lerp(1, 0.5f, Rise(0, 0.6f, Shore.Slope(middle).Y));

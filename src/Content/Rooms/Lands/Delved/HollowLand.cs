@@ -36,10 +36,8 @@ internal abstract class HollowLand(Plan plan, DeepPalette palette, int seed) : D
     {
         LayIsland(Earth, Flank, (from, to, height, isRailed) =>
         {
-            var at = (from + to) / 2;
-            if (Shore[at + Shore.Slope(at) * 0.5f] < 0.2f)
-                return; // a sliver between a wall and a pit is no floor
             Kerb(from, to, height, isRailed);
+            var at = (from + to) / 2;
             if (!isRailed || height < 0.8f || Inland(at.Y, 1) < 0.9f || IsOnIsland(at - Shore.Slope(at) * 0.35f)
                 || _lit.Exists(other => Vector2.Distance(other, at) < 4.6f))
                 return;

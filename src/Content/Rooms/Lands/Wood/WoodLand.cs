@@ -51,10 +51,8 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
             Room.FarWall(Plan.Length, Plan.Far);
         LayIsland(Earth, Flank, (from, to, height, isRailed) =>
         {
-            var at = (from + to) / 2;
-            if (Shore[at + Shore.Slope(at) * 0.5f] < 0.2f)
-                return; // a sliver between a wall and water is no floor
             Kerb(from, to, height, isRailed);
+            var at = (from + to) / 2;
             if (height < 0.8f || Inland(at.Y, 1) < 0.9f || at.Y > Plan.Length - 1 || IsTaken(at)
                 || _lit.Exists(other => Vector2.Distance(other, at) < BetweenLanterns))
                 return;
