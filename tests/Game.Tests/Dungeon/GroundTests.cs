@@ -117,7 +117,8 @@ public class GroundTests
             var floor = place.Lay(plan, 1).Build().Meshes.SelectMany(mesh => mesh.Vertices.ToArray())
                 .Where(corner => MathF.Abs(corner.Position.Y) < 0.01f && MathF.Abs(corner.Position.X) < 3 && corner.Normal.Y > 0.9f)
                 .ToLookup(corner => corner.Position.Z < Strip || corner.Position.Z > plan.Length - Strip, corner => corner.Colour.LengthSquared());
-            Assert.True(floor[true].Average() > 0.6f * floor[false].Average(), $"{floor[true].Average()} of {floor[false].Average()} in {place.GetType().Name}");
+            var (joins, rest) = (floor[true].Average(), floor[false].Average());
+            Assert.True(joins > 0.6f * rest, $"{joins} of {rest} in {place.GetType().Name}");
         });
     }
 

@@ -23,7 +23,7 @@ internal partial class CastleLand
         if (Colours.IsFullOfGold)
             return;
         const float Shore = 0.37f;
-        var foam = Vector3.Lerp(Vector3.Lerp(Tone(Colours.ShallowWater), Tone(ClearWater), Blue), Tone("#bce4f4"), 0.2f);
+        var foam = Vector3.Lerp(Mix(Colours.ShallowWater, ClearWater, Blue), Tone("#bce4f4"), 0.2f);
         Mesh.Paint(foam, 0, 0.25f).At(0, WaterLevel + 0.008f + lift, Shore)
             .FaceFrom(-Vector3.UnitY, new(-Half, 0, -0.1f), new(Half, 0, -0.1f), new(Half, 0, 0.06f),
                 new(Between(-0.4f, 0.4f), 0, 0.13f), new(-Half, 0, 0.06f));
