@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>A lock that was drained: wet slabs between walls that are green as high as the water stood.</summary>
 internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : DelvedLand(plan, palette, seed)
 {
-    private const string Weed = "#4c7048", Timber = "#6c5038";
+    private const string Weed = "#4c7048", Timber = "#6c5038", Rope = "#c9ae7c";
 
     private const float Quay = 3.1f, WaterLine = 1.7f, Sill = 1.25f;
 
@@ -93,17 +93,67 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
             return;
         }
 
-        var stone = Mix(Colours.DarkRock, Colours.Rock, Between(0.5f, 1));
+        var stone = Mix(Colours.DarkRock, Colours.Rock, Between(0.4f, 0.8f));
         var wet = Math.Min(WaterLine, top - 0.3f);
         Mesh.Paint(Mix(Weed, Colours.DarkRock, Between(0.1f, 0.4f))).At(at.X, wet / 2 - 0.3f, at.Y).Box(Plan.Cell, wet + 0.6f, Plan.Cell, 0, bottom: false);
         Mesh.Paint(stone * 0.8f).At(at.X, (wet + top) / 2, at.Y).Box(Plan.Cell - 0.02f, top - wet, Plan.Cell - 0.02f, 0, bottom: false);
-        Mesh.Paint(stone * 1.1f).At(at.X, top + 0.08f, at.Y).Box(Plan.Cell - 0.04f, 0.2f, Plan.Cell - 0.04f, 0.05f, bottom: false);
-        if (room - top < 1.4f || !Chance(0.14f))
+        Pave(at, top);
+        foreach (var (x, z) in Sides.Where(side => Plan.SignAt(at + new Vector2(side.X, side.Z) * Plan.Cell) != Signs.Wall))
+            Mesh.Group(at.X, top, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Fender());
+        if (room - top > 1.4f && Chance(0.24f))
+            Cargo(Up(at, top + 0.16f));
+    }
+
+    /// <summary>Two slabs to a cell, each row shifted against the next. Iron holds them together, and weed has come up between them.</summary>
+    private void Pave(Vector2 at, float top)
+    {
+        const float Height = 0.2f, Gap = 0.02f;
+        var cut = (int)MathF.Floor(at.Y / Plan.Cell) % 2 == 0 ? -0.3f : 0.25f;
+        var isNear = ToFloor[at] < 5;
+        foreach (var (left, right) in ((float, float)[])[(-Half, cut), (cut, Half)])
+            Mesh.Paint(Mix(Colours.DarkRock, Colours.Rock, Between(0.25f, 0.85f)) * 0.92f).At(at.X + (left + right) / 2, top + 0.08f, at.Y)
+                .Box(right - left - 2 * Gap, Height - Between(0, 0.03f), Plan.Cell - 2 * Gap, isNear ? 0.035f : 0, bottom: false);
+        if (!isNear)
             return;
-        if (Chance(0.5f))
-            Barrel(Up(at, top + 0.16f));
-        else
-            Mesh.Paint(Tone(Timber) * Between(0.9f, 1.2f)).At(at.X, top + 0.5f, at.Y, 0, Between(-20, 20)).Box(1, 0.8f, 0.9f, 0.04f, bottom: false);
+        Mesh.Paint(Tone(Colours.Iron) * 0.6f, 0.4f).At(at.X + cut, top + 0.18f, at.Y + Between(-0.4f, 0.4f)).Box(0.34f, 0.03f, 0.07f, 0, bottom: false);
+        for (var tuft = Chance(0.45f) ? 0 : 3; tuft < 3; tuft++)
+            Spot(at + new Vector2(cut + Between(-0.12f, 0.12f), Between(-0.7f, 0.7f)), top + 0.186f + 0.002f * tuft, Between(0.1f, 0.26f),
+                Mix(Weed, Colours.DarkRock, Between(0, 0.5f)));
+    }
+
+    /// <summary>Ships rubbed along the timber at the edge of the quay, and were made fast to its rings.</summary>
+    private void Fender()
+    {
+        Mesh.Paint(Tone(Timber) * Between(0.85f, 1.1f)).At(0, 0.14f, Half - 0.1f).Box(Plan.Cell, 0.26f, 0.28f, 0.03f, bottom: false);
+        Mesh.Paint(Tone(Colours.Iron) * 0.65f, 0.4f).At(0.5f, 0.14f, Half - 0.1f).Box(0.12f, 0.29f, 0.31f, 0, bottom: false);
+        if (Chance(0.4f))
+            Mesh.Paint(Tone(Colours.Iron) * 0.8f, 0.5f).At(-0.2f, -0.32f, Half + 0.05f).Ring(0.17f, 0.17f, 0.05f, 9, 4);
+    }
+
+    private void Cargo(Vector3 at)
+    {
+        switch ((int)Between(0, 3.99f))
+        {
+            case 0:
+                Barrel(at);
+                break;
+            case 1:
+                Barrel(at + new Vector3(-0.4f, 0, 0.2f));
+                Barrel(at + new Vector3(0.42f, 0, -0.1f));
+                break;
+            case 2:
+                for (var turn = 0; turn < 4; turn++)
+                    Mesh.Paint(Tone(Rope) * (0.75f + 0.08f * turn)).At(at.X, at.Y + 0.08f + turn * 0.1f, at.Z, 90, turn * 40).Ring(0.46f, 0.46f, 0.08f, 10, 4);
+                break;
+            default:
+                Mesh.Group(at.X, at.Y, at.Z, 0, Between(-20, 20), 0, 1, crate =>
+                {
+                    crate.Paint(Tone(Timber) * Between(0.9f, 1.2f)).At(0, 0.4f).Box(1, 0.8f, 0.9f, 0.04f, bottom: false);
+                    foreach (var x in (float[])[-0.4f, 0.4f])
+                        crate.Paint(Tone(Timber) * 0.7f).At(x, 0.41f).Box(0.14f, 0.84f, 0.94f, 0, bottom: false);
+                });
+                break;
+        }
     }
 
     /// <summary>Whether there is floor to the left and to the right: such a wall is low, and of one height.</summary>
@@ -127,7 +177,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
             .Lathe(9, (0.62f, 0), (0.58f, 0.3f), (0.42f, 0.4f), (0.4f, 1), (0.6f, 1.12f), (0.56f, 1.35f), (0, 1.42f));
         Mesh.Shade(0.65f, 1.1f, first);
         foreach (var y in (float[])[0.55f, 0.68f, 0.81f])
-            Mesh.Paint("#c9ae7c").At(at.X, y, at.Y, 90).Ring(0.45f, 0.45f, 0.07f, 12, 4);
+            Mesh.Paint(Rope).At(at.X, y, at.Y, 90).Ring(0.45f, 0.45f, 0.07f, 12, 4);
     }
 
     /// <summary>The beam that turned a gate.</summary>
