@@ -218,8 +218,8 @@ internal static class LampPlans
 
     /// <summary>Down one arm of a bracket and up the other.</summary>
     public static readonly Plan Brackets = new("""
-        ###V..gC~##
-        ###.m..~..I
+        ###V..gC###
+        ###.m..#..I
         ###m.r.~..I
         ~~~..~~~...
         ~~~@.~~....
