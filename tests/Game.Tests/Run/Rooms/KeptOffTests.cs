@@ -76,7 +76,8 @@ public class KeptOffTests : QuietRoom
     /// <summary>He is alone with the hero and cannot be killed. What else he can do he does at his end, and he bids nobody to come to him.</summary>
     private EnemyCharacter Meet(int creature, int dungeon, GameDifficulty difficulty)
     {
-        var longest = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => ((PlannedTemplate)faces[0].Asset!).Design).MaxBy(ground => ground.Length)!;
+        var longest = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => ((PlannedTemplate)faces[0].Asset!).Design)
+            .MaxBy(ground => ground.Length)!;
         BeginAlone(new Outing(dungeon, difficulty) { Piece = longest.Name });
         LetTheHeroEndureAll();
         LevelFloor();
