@@ -65,7 +65,7 @@ internal static class ItemLevels
         new(1001015, "MeleeWeapon", "quarry pick", .8f) { Own = [new("DrawBerserkerRage", .5f)] },
         new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1, Rare = new("BackProjectile", 1), Legendary = new("Powerup_MeteorLightning", 1) },
         new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3, Rare = new("Headshot", .025f), Legendary = new("ProjectileTargets", 1) },
-        new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4, Rare = new("DisplacementCharge", .2f), Legendary = new("SideProjectiles", 1) },
+        new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4, Rare = new("SideProjectiles", 1), Legendary = new("DisplacementCharge", .2f) },
         new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5, Rare = new("ArmorIgnore", .3f), Legendary = new("FrostBurn", .25f) },
         new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = [new("MeteorAllCollected", 1)] },
         new(1001017, "RangedWeapon", "Patient Bow", .65f) { Projectile = 3, Own = [new("RangedAttackRadius", 10), new("Powerup_Headshot", 1)] },

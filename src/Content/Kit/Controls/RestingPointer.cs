@@ -12,11 +12,19 @@ internal abstract class RestingPointer : Component, ITakesHover, ITakesPress
 
     private Routine? _waiting;
 
+    /// <summary>Whoever presses it takes it for a button, and is told at once what it is.</summary>
+    internal bool AnswersPress { get; init; }
+
     void ITakesHover.WhenPointerCame() => _waiting = Run(Wait());
 
     void ITakesHover.WhenPointerWent() => Leave();
 
-    void ITakesPress.WhenPressed() => Leave();
+    void ITakesPress.WhenPressed()
+    {
+        Leave();
+        if (AnswersPress)
+            _waiting = Run(Explain());
+    }
 
     void ITakesPress.WhenReleased() { }
 

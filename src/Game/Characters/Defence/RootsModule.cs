@@ -93,7 +93,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>A boss minds that on Easy, too.</summary>
     public static bool Waits(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { Stays: true };
 
-    /// <summary>He has fallen, and is up again: his roots hold him no longer, but soon will if he stays.</summary>
+    /// <summary>He has fallen and is up again, or somebody bids him something: his roots hold him no longer, but soon will if he stays.</summary>
     public void Loosen() => _stayed = Math.Min(_stayed, _long - Loose);
 
     /// <summary>Whatever he does by himself once he has taken root everybody sees coming.</summary>

@@ -31,7 +31,7 @@ internal static partial class Hud
         var seconds = Kit.Text("", Fonts.Outlined(36), Color.White);
         var picture = Kit.Paint(light, Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.8f)), icon, sector)
             .Holding(seconds.At(Anchor.Center, 0, 0, side, side), Kit.Icon(Icons.Reroll, 34).At(Anchor.BottomRight, 4, -6));
-        var tip = new HoverTip { Text = "" };
+        var tip = new HoverTip { Text = "", AnswersPress = true };
         var view = new AbilitySlotView
         {
             _icon = icon,
@@ -41,7 +41,7 @@ internal static partial class Hud
             _described = key => tip.Text = key,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea { IsForHover = true }, tip).Over()).Sized(side, side);
+            picture.With(new ClickArea(), tip).Over()).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }
