@@ -20,6 +20,7 @@ public sealed class ArmsLengthTests : RealOuting
     {
         Begin(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -147,6 +148,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2, difficulty) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
@@ -312,6 +314,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.At(-5, 5);
         var pair = new[] { -0.5f, 0.5f }.Select(x => Outing.Summon(Thornling, new Vector3(x - 3, 0, 11))).ToList();
@@ -330,6 +333,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
         ClearRoom();
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(-6, 4);
@@ -435,11 +439,11 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2, 8)]
-    [InlineData(3, 4)]
-    public void Who_stops_on_a_narrow_way_to_shoot_goes_on_for_those_behind_him(int dungeon, int ground)
+    [InlineData(2, Signs.Bridge)]
+    [InlineData(3, Signs.Bridge)]
+    public void Who_stops_on_a_narrow_way_to_shoot_goes_on_for_those_behind_him(int dungeon, char way)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1) { Piece = $"Ground {ground}" });
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1) { Piece = GroundWith(dungeon, way) });
         LetTheHeroEndureAll();
         Wait(2);
         Get<MapEnemiesModule>().StopSpawning();

@@ -21,6 +21,7 @@ public sealed class PressTests : RealOuting
     public void Whoever_waits_for_his_next_shot_does_not_stand_there_like_furniture(int kind, CreatureQuality quality)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LevelFloor();
         LetTheHeroEndureAll();
         Hero.At(0, 4);
         var pack = Enumerable.Range(0, 3).Select(i => Outing.Summon(kind, new Vector3(2 * i - 2, 0, 8.5f), quality)).ToList();

@@ -208,6 +208,7 @@ public sealed class RootsTests : QuietRoom
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         for (var room = 0; room < 3; room++)
         {
+            LevelFloor();
             var place = Hero.Object.Position;
             var weapon = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>();
             weapon.DamageMin = weapon.DamageMax = strength * Health.MaxValue;
@@ -221,7 +222,7 @@ public sealed class RootsTests : QuietRoom
 
             float Cost(float seconds)
             {
-                Stand(place += Vector3.UnitX * (step = -step)); // to and fro, for ahead there may be water
+                Stand(place += Vector3.UnitX * (step = -step));
                 Wait(seconds);
                 (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
                 weapon.TryHit(weapon, Hero);
@@ -264,6 +265,7 @@ public sealed class RootsTests : QuietRoom
     public void A_hail_of_blows_costs_him_far_more_once_he_has_taken_root(GameDifficulty difficulty, float least, float most)
     {
         BeginAlone(new Outing(5, difficulty));
+        LevelFloor();
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var (place, weapon) = (Hero.Object.Position, Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6)).Module<MeleeWeaponCombatModule>());
         weapon.DamageMin = weapon.DamageMax = 0.3f * Health.MaxValue;

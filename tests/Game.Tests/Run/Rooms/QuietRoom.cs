@@ -24,18 +24,6 @@ public abstract class QuietRoom : RealOuting
 
     private protected static int Carried(int product) => Get<DungeonInventory>().GetAll().Where(stack => stack.ProductID == product).Sum(stack => stack.Count);
 
-    /// <summary>The ground of a dungeon in which such a trap has the most free floor around it, or before it where it strikes along its row.</summary>
-    private protected static string GroundWith(int dungeon, char trap)
-    {
-        var grounds = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => faces[0].Asset!);
-        return grounds.FindAll(ground => PlanOf(ground).Find(trap).Any()).MaxBy(ground => Room(PlanOf(ground)))!.Name;
-
-        static Plan PlanOf(Template ground) => ((PlannedTemplate)ground).Design.Plan;
-
-        int Room(Plan plan) => plan.Find(trap).First() is var at && MathF.Abs(at.X) > Plan.Side * Plan.Cell - 0.1f ? plan.Lane(at).Count()
-            : plan.Floor.Count(cell => Vector2.Distance(Plan.Middle(cell.Column, cell.Row), at) < 2.3f * Plan.Cell);
-    }
-
     private protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
 
     /// <summary>In an emptied room, which is not cleared. The hero has no bonuses and dodges nothing.</summary>
