@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -34,8 +35,14 @@ public sealed class MistakeTests : QuietRoom
         BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        Get<MapController>().DeactivateAllTraps();
+        LevelFloor();
         Vector3[] places = [ByTheWall(7), ByTheWall(7 - far)];
+        World.Add(new SceneObject // shots bounce off stones, and not off every wall
+        {
+            Layer = GameLayers.Mirror,
+            Position = places[0] + new Vector3(-0.8f, 1, 0),
+            Components = { new BoxCollider { Size = new Vector3(0.8f, 3, 1.6f) } },
+        });
         Assert.False(Stumbles(stepsAside: false));
         Assert.True(Stumbles(stepsAside: true));
 
@@ -51,7 +58,7 @@ public sealed class MistakeTests : QuietRoom
                 announced = abilities.IsCasting || weapons.Any(weapon => weapon.IsAttacking) ? announced + Clock.Delta : 0;
                 if (stepsAside && before <= after && announced > after)
                     steps++;
-                if (before > 0 && announced == 0 && kind != Glint)
+                if (kind == Glint ? before == 0 && announced > 0 : before > 0 && announced == 0) // its own shot has to find it where it was
                     creature.At(places[steps % 2].X + 3.5f, places[steps % 2].Z);
                 Stand(places[steps % 2]);
             }
