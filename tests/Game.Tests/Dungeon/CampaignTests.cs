@@ -28,6 +28,7 @@ public class CampaignTests
         Enter(host, dungeon);
         var isFinished = false;
         MapEventsModule.OnMapFinished += () => isFinished = true;
+        World.First<PlayerCharacter>()!.Harden(); // he stands where he came in, whatever falls there
         Shortcut.ReachLastRoom(host, left);
         Shortcut.ClearRoom(host);
         host.Until(() => isFinished, limit: 20); // he stands still, which leads home, too
