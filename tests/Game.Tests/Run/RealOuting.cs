@@ -100,7 +100,9 @@ public abstract class RealOuting : RealGame
         Wait(5);
     }
 
-    /// <summary>The ground of a dungeon in which such a trap or bridge has the most free floor around it, or before it where it strikes along its row.</summary>
+    /// <summary>
+    /// The ground of a dungeon in which such a trap or bridge has the most free floor around it, or before it where it strikes along its row.
+    /// </summary>
     private protected static string GroundWith(int dungeon, char trap)
     {
         var grounds = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => faces[0].Asset!);
