@@ -22,6 +22,10 @@ internal static class Shortcut
             TakeCards(host);
             foreach (var creature in World.All<EnemyCharacter>())
                 creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+
+            // he steps out of the way of no trap
+            if (World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>() is { IsAlive: true, Hits: var life })
+                life.Value = life.MaxValue;
             return isCleared;
         }
     }
