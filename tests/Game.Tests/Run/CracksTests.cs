@@ -62,8 +62,14 @@ public sealed class CracksTests : RealOuting
     {
         Enter(difficulty);
         ClearRoom();
-        Health.Value = 0.08f * Health.MaxValue; // what he finds on the way to the door makes no difference
-        LeaveRoom();
+        Hero.Object.Position = World.All<EndPortal>()[0].Object.Position with { Y = 0 };
+        Host.Until(() =>
+        {
+            TakeCards();
+            Health.Value = 0.08f * Health.MaxValue; // whatever he finds on the way
+            return !MapEventsModule.IsRoomPrepared;
+        });
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
         Kill(Hero);
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal((left, 1), Left);
