@@ -439,11 +439,15 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2, Signs.Bridge)]
-    [InlineData(3, Signs.Bridge)]
-    public void Who_stops_on_a_narrow_way_to_shoot_goes_on_for_those_behind_him(int dungeon, char way)
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Who_stops_on_a_narrow_way_to_shoot_goes_on_for_those_behind_him(int dungeon)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1) { Piece = GroundWith(dungeon, way) });
+        var narrow = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => ((PlannedTemplate)faces[0].Asset!).Design)
+            .Where(static ground => ground.Plan.Floor.GroupBy(static cell => cell.Row, cell => ground.Plan[cell.Column, cell.Row])
+                .Any(static row => row.All(static sign => sign == Signs.Bridge)))
+            .MinBy(static ground => ground.Length)!;
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1) { Piece = narrow.Name });
         LetTheHeroEndureAll();
         Wait(2);
         Get<MapEnemiesModule>().StopSpawning();
@@ -451,6 +455,7 @@ public sealed class CrowdingTests : RealOuting
         var places = World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee);
         while (strikers.Count < 3)
             strikers.Add(Outing.Summon(Thornling, places[strikers.Count].Object.Position));
+        Host.Until(() => strikers.TrueForAll(static one => one.Module<BaseEnemyModule>().IsAlarmed), limit: 12); // some fight each other first
         Host.Until(() =>
         {
             strikers.RemoveAll(one => !one.IsAlive || Vector3.Distance(one.Object.Position, Hero.Object.Position) < 3);
