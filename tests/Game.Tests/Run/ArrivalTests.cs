@@ -269,7 +269,8 @@ public sealed class ArrivalTests : RealOuting
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var reach = Hero.Module<BaseEnemyModule>().Reach;
-        var far = Living.FindAll(one => Distance(one) > reach);
+        const float Edge = 0.3f; // whoever stands there may have been within reach a moment ago
+        var far = Living.FindAll(one => Distance(one) > reach + Edge);
         Assert.NotEmpty(far);
         Assert.All(far, one => Assert.InRange(one.Module<MovementModule>().MovementSpeedMultiplier, faster, 2));
         Host.Until(() => far.Exists(one => Distance(one) < reach), limit: 2);

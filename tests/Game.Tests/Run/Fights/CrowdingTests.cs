@@ -317,10 +317,10 @@ public sealed class CrowdingTests : RealOuting
         LevelFloor();
         LetTheHeroEndureAll();
         Hero.At(-5, 5);
-        var pair = new[] { -0.5f, 0.5f }.Select(x => Outing.Summon(Thornling, new Vector3(x - 3, 0, 11))).ToList();
+        var pair = new[] { 11f, 12 }.Select(z => Outing.Summon(Thornling, new Vector3(0, 0, z))).ToList();
         foreach (var (i, flank) in pair.Select(one => one.Module<FlankModule>()).Index())
             (flank.Range, flank.CutsOff) = (0, i == 0);
-        Wait(1);
+        Wait(0.3f);
         Devices.Of(Key.D).IsPressed = true;
         Wait(1);
         Devices.Of(Key.D).IsPressed = false;

@@ -88,6 +88,7 @@ public sealed class StrideTests : QuietRoom
     [Fact]
     public void A_shot_that_means_where_he_will_be_shows_it_first()
     {
+        const float Turning = 0.5f; // seconds until the shooter has turned to a hero who was put elsewhere
         BeginAlone(new Outing(2, GameDifficulty.Hard) { Piece = "Ground 0" });
         LevelFloor();
         LetTheHeroEndureAll();
@@ -95,12 +96,13 @@ public sealed class StrideTests : QuietRoom
         var shooter = Outing.Summon(Lampmoth, new Vector3(3, 0, 9));
         shooter.Module<AttributesModule>().Hits.Value = shooter.Module<AttributesModule>().Hits.MaxValue = 1e6f;
         var (weapon, shots, ahead) = (shooter.Module<RangedWeaponCombatModule>(), 0, 0);
-        var (shown, before) = (Vector3.Zero, new List<BaseProjectile>());
-        weapon.OnAttack += () => (shown, before) = (weapon.Muzzle.Forward, Flying());
+        var (shown, before, placedAt) = (Vector3.Zero, new List<BaseProjectile>(), 0f);
+        weapon.OnAttack += () => (shown, before) = (Clock.Time > placedAt + Turning ? weapon.Muzzle.Forward : Vector3.Zero, Flying());
         Devices.Of(Key.D).IsPressed = true;
         for (var end = Clock.Time + 60; Clock.Time < end && (shots < 6 || ahead == 0);)
         {
             Hero.At(-6, 4);
+            (placedAt, shown) = (Clock.Time, Vector3.Zero);
             for (var leg = Clock.Time + 2.4f; Clock.Time < leg; Host.Step())
             {
                 if (shown == Vector3.Zero || Flying().Except(before).FirstOrDefault() is not { } shot)
@@ -115,6 +117,6 @@ public sealed class StrideTests : QuietRoom
         Devices.Of(Key.D).IsPressed = false;
         Assert.InRange(ahead, 1, shots * 2 / 3 + 1);
 
-        static List<BaseProjectile> Flying() => World.All<BaseProjectile>().FindAll(static one => one.Object.Active);
+        static List<BaseProjectile> Flying() => World.All<BaseProjectile>().FindAll(static one => one.Object.Active && one.Owner is EnemyCharacter);
     }
 }
