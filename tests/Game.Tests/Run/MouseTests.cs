@@ -99,7 +99,9 @@ public sealed class MouseTests : RealOuting
 
         Assert.Empty(caught);
 
-        static bool CanBePressed(Node node) => node.GetAbove<ITakesClick>() is not null || node.GetAbove<ScreenButton>() is not null;
+        // a skill's picture tells what it is
+        static bool CanBePressed(Node node) =>
+            node.GetAbove<ITakesClick>() is not null || node.GetAbove<ScreenButton>() is not null || node.GetAbove<HoverTip>() is { AnswersPress: true };
     }
 
     /// <summary>Nobody wants to walk there who looks at himself, but whoever flees does.</summary>

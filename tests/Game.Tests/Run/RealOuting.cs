@@ -100,20 +100,6 @@ public abstract class RealOuting : RealGame
         Wait(5);
     }
 
-    /// <summary>
-    /// The ground of a dungeon in which such a trap or bridge has the most free floor around it, or before it where it strikes along its row.
-    /// </summary>
-    private protected static string GroundWith(int dungeon, char trap)
-    {
-        var grounds = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => faces[0].Asset!);
-        return grounds.FindAll(ground => PlanOf(ground).Find(trap).Any()).MaxBy(ground => Room(PlanOf(ground)))!.Name;
-
-        static Plan PlanOf(Template ground) => ((PlannedTemplate)ground).Design.Plan;
-
-        int Room(Plan plan) => plan.Find(trap).First() is var at && MathF.Abs(at.X) > Plan.Side * Plan.Cell - 0.1f ? plan.Lane(at).Count()
-            : plan.Floor.Count(cell => Vector2.Distance(Plan.Middle(cell.Column, cell.Row), at) < 2.3f * Plan.Cell);
-    }
-
     /// <summary>Whatever stands, lies or gapes on the floor is gone, for those who measure a fight and no room.</summary>
     private protected static void LevelFloor()
     {

@@ -9,11 +9,11 @@ namespace Tour;
 /// <summary>Each kind of trap in its room, warning and then striking, and last the cinders that fall on the hardest difficulties.</summary>
 internal sealed class TrapRooms : RoomStop
 {
-    private static readonly (int Dungeon, string Ground, float Warning)[] Kinds =
+    private static readonly (int Dungeon, char Sign, float Warning)[] Kinds =
     [
-        (1, "Cells", 0.6f), (2, "Ground 5", 0.6f), (2, "Ground 3", 1.9f), (2, "Ground 0", 0), (2, "Ground 7", 0), (3, "Ground 3", 1),
-        (3, "Ground 0", 1.9f), (4, "Ground 3", 0.9f), (4, "Ground 0", 1.1f), (4, "Ground 7", 2), (5, "Ground 0", 0.6f), (5, "Ground 2", 1.2f),
-        (6, "Ground 3", 0.6f), (6, "Ground 5", 0.7f), (6, "Ground 8", 0),
+        (2, Signs.Thorns, 0.6f), (2, Signs.Trunk, 1.9f), (2, Signs.Tar, 0), (2, Signs.Nettles, 0), (3, Signs.LooseRoof, 1), (3, Signs.Cart, 1.9f),
+        (4, Signs.SteamVent, 0.9f), (4, Signs.SteamPipe, 1.1f), (4, Signs.Mill, 2), (5, Signs.Spikes, 0.6f), (5, Signs.SpikeRow, 1.2f),
+        (6, Signs.Blade, 0.6f), (6, Signs.Darts, 0.7f), (6, Signs.Coals, 0),
     ];
 
     public override string Name => "traps";
@@ -21,9 +21,9 @@ internal sealed class TrapRooms : RoomStop
     public override void Visit(Guide guide)
     {
         using var film = new Film(2, 800, 450);
-        foreach (var (dungeon, ground, warning) in Kinds)
+        foreach (var (dungeon, sign, warning) in Kinds)
         {
-            Enter(guide, new Outing(dungeon) { Piece = ground });
+            Enter(guide, new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
             Stand(World.First<Trap>()!.Object.Position with { X = 1.4f } - Vector3.UnitZ * 1.8f);
             if (warning > 0)
                 guide.Until(() => World.ByName(TrapParts.Warning) is not null);
@@ -38,7 +38,7 @@ internal sealed class TrapRooms : RoomStop
     /// <summary>The light below it, its fall, and what is left.</summary>
     private static void ShowLamp(Guide guide, Film film)
     {
-        Enter(guide, new Outing(5) { Piece = "Ground 8" });
+        Enter(guide, new Outing(5) { Piece = GroundSearch.GroundWith(5, Signs.HangingLamp) });
         var lamp = World.ByName("Hanging lamp")!.Position;
         Stand(lamp - Vector3.UnitZ * 3);
         guide.Shoot(film, 1, 0.4f);

@@ -19,7 +19,7 @@ public class PlaceTests : QuietRoom
     [Fact]
     public void A_bridge_carries_whoever_goes_across_and_throws_ashore_whoever_stays_on_it()
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Bridge) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Bridge) });
         var (bridge, blows) = (World.ByName("Bridge")!.Position, Blows());
         for (var z = -2.4f; z < 2.4f; z += Pace * Clock.Delta)
         {
@@ -43,7 +43,7 @@ public class PlaceTests : QuietRoom
     [Fact]
     public void Two_creatures_that_crowd_on_a_bridge_sink_with_it()
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Bridge) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Bridge) });
         var bridge = World.ByName("Bridge")!.Position;
         var crowd = new[] { -0.7f, 0.7f }.Select(z => Dummy(bridge + z * Vector3.UnitZ)).ToList();
         crowd.ForEach(one => one.Module<BaseEnemyModule>().Enemy = Hero);
@@ -57,7 +57,7 @@ public class PlaceTests : QuietRoom
     [InlineData(false, 3)]
     public void A_pipe_sweeps_one_side_after_the_other_and_never_meets_who_changes_sides_with_it(bool changesSides, int struck)
     {
-        BeginAlone(new Outing(4) { Piece = GroundWith(4, Signs.Sweeper) });
+        BeginAlone(new Outing(4) { Piece = GroundSearch.GroundWith(4, Signs.Sweeper) });
         LetTheHeroEndureAll();
         var (pipe, blows) = (World.ByName("Sweeping pipe")!.Position, Blows());
         var side = -1;
@@ -75,7 +75,7 @@ public class PlaceTests : QuietRoom
     [Fact]
     public void Wind_blows_creatures_over_the_edge_and_only_hurts_the_hero()
     {
-        BeginAlone(new Outing(6) { Piece = GroundWith(6, Signs.Gust) });
+        BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Gust) });
         var (wind, blows) = (World.ByName("Wind over the edge")!, Blows());
         var creature = Dummy(wind.Position - wind.Forward * 2 + wind.Right * 0.8f);
         creature.Module<BaseEnemyModule>().Enemy = Hero;
@@ -90,7 +90,7 @@ public class PlaceTests : QuietRoom
     [Fact]
     public void The_first_creature_runs_into_the_trap_on_its_way()
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Thorns) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var thorns = World.ByName("Thorns")!.Position;

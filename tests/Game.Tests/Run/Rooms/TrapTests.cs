@@ -29,7 +29,7 @@ public class TrapTests : QuietRoom
     public void A_trap_warns_and_then_strikes_once_a_period_until_the_room_is_cleared(
         int dungeon, char sign, string name, float ahead, float first, float period, float multiplier)
     {
-        BeginAlone(new Outing(dungeon) { Piece = GroundWith(dungeon, sign) });
+        BeginAlone(new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
         LetEachBlowCountWhole();
         var trap = World.ByName(name)!;
         Stand(trap.Position + trap.Forward * ahead);
@@ -65,7 +65,7 @@ public class TrapTests : QuietRoom
     public void A_trap_costs_a_share_of_his_health_whatever_he_wears(
         GameDifficulty difficulty, int dungeon, char sign, string name, float aside, float share)
     {
-        BeginAlone(new Outing(dungeon, difficulty) { Piece = GroundWith(dungeon, sign) });
+        BeginAlone(new Outing(dungeon, difficulty) { Piece = GroundSearch.GroundWith(dungeon, sign) });
         Health.Value = Health.MaxValue = 1e5f;
         var blows = Blows();
         Stand(World.ByName(name)!.Position + Vector3.UnitX * aside);
@@ -94,7 +94,7 @@ public class TrapTests : QuietRoom
     [InlineData(5, false)]
     public void Only_a_hero_who_is_near_sees_where_a_trap_is_about_to_strike(float away, bool isSeen)
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Thorns) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
         var thorns = World.ByName("Thorns")!;
         Stand(thorns.Position - Vector3.UnitZ * away);
         Host.Until(() => thorns.GetBelow<TrapMark>().Any(), limit: 4);
@@ -106,7 +106,7 @@ public class TrapTests : QuietRoom
     [InlineData(5, Signs.Spikes, "Spike trap")]
     public void Stripes_mean_that_spikes_are_about_to_rise_and_go_as_they_strike(int dungeon, char sign, string name)
     {
-        BeginAlone(new Outing(dungeon) { Piece = GroundWith(dungeon, sign) });
+        BeginAlone(new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
         LetTheHeroEndureAll();
         var (trap, blows) = (World.ByName(name)!, Blows());
         Stand(trap.Position);
@@ -123,7 +123,7 @@ public class TrapTests : QuietRoom
     [InlineData(0.04f, false)]
     public void Thorns_strike_whoever_stands_on_their_red_and_nobody_beside_it(float beyond, bool strikes)
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Thorns) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
         var trap = World.ByName("Thorns")!;
         Wait(2.2f);
         var red = trap.GetBelow<GroundMark>().First(mark => mark.Object.Name == TrapParts.Warning);
@@ -140,7 +140,7 @@ public class TrapTests : QuietRoom
     [InlineData(1.2f, 0, 1)]
     public void A_creature_goes_round_thorns_unless_the_hero_draws_it_across(float far, float atLeast, float atMost)
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Thorns) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var thorns = World.ByName("Thorns")!.Position;
@@ -197,7 +197,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void A_trunk_that_was_about_to_roll_stays_put_and_its_lane_goes_when_the_room_is_cleared()
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Trunk) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Trunk) });
         var trap = World.ByName("Rolling trunk")!;
         Host.Until(() => trap.GetBelow<Polyline>().Any());
         Get<MapEventsModule>().InvokeRoomCleared();
@@ -213,7 +213,7 @@ public class TrapTests : QuietRoom
     public void What_runs_over_the_hero_marks_its_whole_way_in_red_and_takes_a_fifth_of_his_health_once(
         int dungeon, char sign, string name, string rails, float warned, float ahead)
     {
-        BeginAlone(new Outing(dungeon) { Piece = GroundWith(dungeon, sign) });
+        BeginAlone(new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
         var (way, blows) = (World.ByName(rails)!, Blows());
         var lane = way.GetBelow<Polyline>(inactiveToo: true).Single();
         var moves = World.ByName(name)!.Get<TrapMovementModule>()!._cachedTransform;
@@ -233,7 +233,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Behind_a_cart_its_lane_is_free_again()
     {
-        BeginAlone(new Outing(3) { Piece = GroundWith(3, Signs.Cart) });
+        BeginAlone(new Outing(3) { Piece = GroundSearch.GroundWith(3, Signs.Cart) });
         var trap = World.ByName("Runaway cart")!;
         var cart = trap.Get<TrapMovementModule>()!._cachedTransform;
         Host.Until(() => cart.LocalPosition.Length() > 5, limit: 6);
@@ -244,7 +244,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Nobody_stands_in_a_cart_that_waits_and_once_the_room_is_won_its_place_is_free()
     {
-        BeginAlone(new Outing(3) { Piece = GroundWith(3, Signs.Cart) });
+        BeginAlone(new Outing(3) { Piece = GroundSearch.GroundWith(3, Signs.Cart) });
         var cart = World.ByName("Runaway cart")!.Get<TrapMovementModule>()!._cachedTransform;
         Assert.False(HasRoom());
         Host.Until(() => cart.LocalPosition != Vector3.Zero, limit: 6);
@@ -260,7 +260,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void A_cart_strikes_no_sparks_any_more_when_the_room_is_cleared_on_its_way()
     {
-        BeginAlone(new Outing(3) { Piece = GroundWith(3, Signs.Cart) });
+        BeginAlone(new Outing(3) { Piece = GroundSearch.GroundWith(3, Signs.Cart) });
         var sparks = World.ByName("Runaway cart")!.GetBelow<Particles>().Single();
         Host.Until(() => sparks.IsPlaying);
         Get<MapEventsModule>().InvokeRoomCleared();
@@ -294,7 +294,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void A_lamp_falls_once_on_whoever_walks_below_it_and_on_the_creature_behind_him()
     {
-        BeginAlone(new Outing(5) { Piece = GroundWith(5, Signs.HangingLamp) });
+        BeginAlone(new Outing(5) { Piece = GroundSearch.GroundWith(5, Signs.HangingLamp) });
         LetEachBlowCountWhole();
         var lamp = World.ByName("Hanging lamp")!;
         var (creature, blows) = (Dummy(lamp.Position + Vector3.UnitX), Blows());
@@ -314,7 +314,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Nettles_sting_whoever_steps_into_them_once_each_time()
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Nettles) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Nettles) });
         var (entrance, nettles, blows) = (Hero.Object.Position, World.ByName("Nettles")!.Position, Blows());
         Stand(nettles);
         Wait(4);
@@ -329,7 +329,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void A_turret_stops_aiming_at_once_when_the_room_is_cleared()
     {
-        BeginAlone(new Outing(6) { Piece = GroundWith(6, Signs.Darts) });
+        BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Darts) });
         Host.Until(() => World.ByName("Dart turret")!.GetBelow<Polyline>().Any());
         Get<MapEventsModule>().InvokeRoomCleared();
         Assert.Empty(World.All<Trap>().SelectMany(trap => trap.Object.GetBelow<Polyline>()));
@@ -340,7 +340,7 @@ public class TrapTests : QuietRoom
     [InlineData(1.8f, 0)]
     public void The_blade_strikes_once_a_turn_and_only_inside_its_circle(float distance, int hits)
     {
-        BeginAlone(new Outing(6) { Piece = GroundWith(6, Signs.Blade) });
+        BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Blade) });
         Stand(World.ByName("Swinging blade")!.Position + Vector3.UnitX * distance);
         var blows = Blows();
         Wait(2 * 2.4f);
@@ -352,7 +352,7 @@ public class TrapTests : QuietRoom
     [InlineData(3, Signs.Cart, "Runaway cart", 4)]
     public void A_creature_that_is_after_the_hero_runs_into_traps_and_one_that_waits_is_spared(int dungeon, char sign, string name, float ahead)
     {
-        BeginAlone(new Outing(dungeon) { Piece = GroundWith(dungeon, sign) });
+        BeginAlone(new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var trap = World.ByName(name)!;
@@ -374,7 +374,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void The_mill_starts_with_the_fight_and_crushes_creatures_but_only_pushes_the_hero_ahead()
     {
-        BeginAlone(new Outing(4) { Piece = GroundWith(4, Signs.Mill) });
+        BeginAlone(new Outing(4) { Piece = GroundSearch.GroundWith(4, Signs.Mill) });
         var (mill, way) = (World.ByName("Mill")!, World.ByName("Mill's way")!.Forward);
         var victim = Dummy(mill.Position + way * 6);
         var (start, blows) = (mill.Position, Blows());
@@ -400,7 +400,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Tar_slows_whoever_stands_in_it_until_he_leaves_or_the_room_is_cleared()
     {
-        BeginAlone(new Outing(2) { Piece = GroundWith(2, Signs.Tar) });
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Tar) });
         var (entrance, tar) = (Hero.Object.Position, World.ByName("Tar")!.Position);
         Assert.Equal([-0.4f, 0, -0.4f], [SpeedAt(tar), SpeedAt(entrance), SpeedAt(tar)]);
 
@@ -419,7 +419,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Coals_quicken_whoever_runs_over_them_for_one_small_burn_and_go_on_burning_who_stays()
     {
-        BeginAlone(new Outing(6) { Piece = GroundWith(6, Signs.Coals), ShowsOtherFace = true });
+        BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Coals), ShowsOtherFace = true });
         var (entrance, coals, blows) = (Hero.Object.Position, World.ByName("Coals")!.Position, Blows());
         Stand(coals);
         Wait(0.3f);
