@@ -43,6 +43,8 @@ public abstract class RealOuting : RealGame
         outing.Begin();
         Host.Step();
         Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
+        if (outing is { Dungeon: 2, Piece: "Ground 0" })
+            FillPits();
     }
 
     /// <summary>Closes the window, starts the game again and goes on with the run.</summary>
@@ -103,12 +105,18 @@ public abstract class RealOuting : RealGame
     /// <summary>Whatever stands, lies or gapes on the floor is gone, for those who measure a fight and no room.</summary>
     private protected static void LevelFloor()
     {
+        FillPits();
+        World.All<DestructibleMapObject>().ForEach(crate => crate.Object.Destroy());
+        World.All<Trap>().ForEach(trap => trap.Object.Destroy());
+    }
+
+    /// <summary>The first ground of the wood is the floor on which fights are measured: an open meadow, whatever lies there in the game.</summary>
+    private static void FillPits()
+    {
         var length = GroundDesign.Current!.Length;
         var ground = World.First<GroundDesign>()!.Object;
         ground.Children.ToList().FindAll(thing => thing.Name is "Wall" or "Pit" or "Edge" && thing.Position.Z > 0.5f && thing.Position.Z < length)
             .ForEach(thing => thing.Destroy());
-        World.All<DestructibleMapObject>().ForEach(crate => crate.Object.Destroy());
-        World.All<Trap>().ForEach(trap => trap.Object.Destroy());
     }
 
     /// <summary>A creature that stands still and survives anything.</summary>
