@@ -98,6 +98,8 @@ public abstract class RealOuting : RealGame
     private protected void EnterAlone(Outing outing)
     {
         Begin(outing);
+        if (outing is { Dungeon: 2, Piece: null, Room: 0 })
+            FillPits();
         ClearRoom();
         Wait(5);
     }

@@ -34,7 +34,7 @@ public sealed class FightTests : RealOuting
     public void Steps_end_with_death()
     {
         Begin(new Outing(2));
-        var walker = Living.Find(creature => creature.Controller.GetModule<FootstepsModule>() is not null)!;
+        var walker = Outing.Summon(Rootboar, Hero.Object.Position + new Vector3(0, 0, 9));
         var steps = new Ear();
         walker.Module<FootstepsModule>()._soundController = steps;
         Host.Until(() => steps.Heard > 1 && walker.Module<MovementModule>().InMovement);
@@ -191,7 +191,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void One_cast_of_the_delver_is_one_dash_also_into_a_wall()
     {
-        EnterAlone(new Outing(5, Hero: 2));
+        EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 3" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var wall = FindWall();
         Hero.At(wall.X, wall.Z - 3);
@@ -237,7 +237,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void The_delver_does_not_jump_into_a_wall()
     {
-        EnterAlone(new Outing(2, Hero: 2) { Piece = "Ground 3" });
+        EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 3" });
         Hero.Grant(BonusType.DisplacementCharge, 1);
         var edge = FindWall();
         var target = Dummy(edge - Vector3.UnitZ);

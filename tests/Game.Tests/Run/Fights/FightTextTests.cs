@@ -423,6 +423,7 @@ public sealed class FightTextTests : RealOuting
     {
         const int Picker = 202;
         Begin(new Outing(5));
+        LevelFloor();
         Living.ForEach(Kill);
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
