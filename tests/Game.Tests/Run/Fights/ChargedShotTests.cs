@@ -803,7 +803,8 @@ public sealed class ChargedShotTests : HeroOuting
         Hero.Object.Position += way * 4;
         var target = Dummy(Hero.Object.Position + way * 6);
         Devices.MousePosition = Project(target.Object.Position);
-        (Devices.Find("<Mouse>/rightButton")!.IsPressed, Devices.Of(Key.A).IsPressed) = (true, true);
+        var inwards = Devices.Of(Hero.Object.Position.X > 0 ? Key.A : Key.D);
+        (Devices.Find("<Mouse>/rightButton")!.IsPressed, inwards.IsPressed) = (true, true);
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
         var flown = new List<Vector3>();
         Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += shot => flown.Add(shot.Object.Forward);
@@ -825,8 +826,7 @@ public sealed class ChargedShotTests : HeroOuting
     public void Whoever_stands_and_charges_on_Hard_is_rushed_by_one_or_two_of_a_crowd(GameDifficulty difficulty, bool walks, int rushing)
     {
         EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
-        StandBeforeLane();
-        Hero.Object.Position += Vector3.UnitZ;
+        Hero.At(0, 9);
         LetTheHeroEndureAll();
         var pack = Enumerable.Range(0, 5).Select(i => Outing.Summon(102, Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 5, Turn.ByYaw(i * 20 - 40))))
             .ToList();

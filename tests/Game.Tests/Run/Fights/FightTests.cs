@@ -191,7 +191,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void One_cast_of_the_delver_is_one_dash_also_into_a_wall()
     {
-        EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 3" });
+        EnterAlone(new Outing(4, Hero: 2) { Piece = "Ground 0" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var wall = FindWall();
         Hero.At(wall.X, wall.Z - 3);
@@ -237,7 +237,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void The_delver_does_not_jump_into_a_wall()
     {
-        EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 3" });
+        EnterAlone(new Outing(4, Hero: 2) { Piece = "Ground 0" });
         Hero.Grant(BonusType.DisplacementCharge, 1);
         var edge = FindWall();
         var target = Dummy(edge - Vector3.UnitZ);
