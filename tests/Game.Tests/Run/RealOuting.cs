@@ -27,12 +27,12 @@ public abstract class RealOuting : RealGame
         GoOn(outing);
     }
 
-    /// <summary>The first room of a run on Medium whose creatures come like that.</summary>
-    private protected WaveEnemySpawner BeginFight(int dungeon, FightShape shape)
+    /// <summary>The first room of a run whose creatures come like that.</summary>
+    private protected WaveEnemySpawner BeginFight(int dungeon, FightShape shape, GameDifficulty difficulty = GameDifficulty.Medium)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1));
+        Begin(new Outing(dungeon, difficulty, Room: 1));
         for (var room = 1; room < 30 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
-            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: 1 + (room + room / 8) % 8)); // each of them in other runs
+            GoOn(new Outing(dungeon, difficulty, Room: 1 + (room + room / 8) % 8)); // each of them in other runs
         Assert.Equal(shape, Get<MapEnemiesModule>().WaveEnemySpawner?.Shape);
         return Get<MapEnemiesModule>().WaveEnemySpawner!;
     }

@@ -194,14 +194,14 @@ public sealed class FightTests : RealOuting
         EnterAlone(new Outing(4, Hero: 2) { Piece = "Ground 0" });
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var wall = FindWall();
-        Hero.At(wall.X, wall.Z - 3);
+        Hero.At(wall.X, wall.Z - 2.3f);
         Dummy(wall - Vector3.UnitZ * 0.1f);
         var abilities = Hero.Module<PlayerAbilitiesModule>();
         var (hook, dash) = (abilities.Slots[0], abilities.Slots[1]);
         (hook.ElapsedTimeFromLastCast, dash.ElapsedTimeFromLastCast) = (0, dash.Ability.Cooldown);
         Host.Until(() => abilities.ActiveSlot == dash.ID);
         Devices.Of(Key.W).IsPressed = true;
-        Wait(0.3f);
+        Wait(0.1f);
         Devices.Of(Key.W).IsPressed = false;
         Host.Until(() => dash.InCastingState);
         var frames = 0;

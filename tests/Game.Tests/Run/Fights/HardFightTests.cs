@@ -61,8 +61,7 @@ public sealed class HardFightTests : QuietRoom
     {
         const int fought = 4;
         const float longerThanAWave = 26;
-        Begin(new Outing(6, GameDifficulty.Hard, Room: 3));
-        var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
+        var waves = BeginFight(6, FightShape.Rising, GameDifficulty.Hard);
         LetTheHeroEndureAll();
         Hero.Module<BoldnessModule>().Enabled = false; // upon whoever is never hurt they do come
         Host.Until(() => Living.Count >= fought);
