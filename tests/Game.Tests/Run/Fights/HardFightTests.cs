@@ -61,7 +61,8 @@ public sealed class HardFightTests : QuietRoom
     {
         const int fought = 4;
         const float longerThanAWave = 26;
-        var waves = BeginFight(6, FightShape.Rising, GameDifficulty.Hard);
+        Begin(new Outing(6, GameDifficulty.Hard, Room: 3));
+        var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
         LetTheHeroEndureAll();
         Hero.Module<BoldnessModule>().Enabled = false; // upon whoever is never hurt they do come
         Host.Until(() => Living.Count >= fought);
