@@ -180,6 +180,7 @@ public sealed class BladeAnswersTests : QuietRoom
         const int bonewhelp = 210;
         const float tap = 0.12f;
         BeginAlone(new Outing(4, GameDifficulty.Medium, 2, 1));
+        LevelFloor();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         LetTheHeroEndureAll();
         Hero.Module<RootsModule>().Enabled = false;
@@ -557,6 +558,7 @@ public sealed class BladeAnswersTests : QuietRoom
     private EnemyCharacter Face(int hero, float distance, CreatureQuality quality = CreatureQuality.Common)
     {
         BeginAlone(new Outing(2, GameDifficulty.Medium, hero) { Piece = "Ground 0" });
+        LevelFloor();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         LetTheHeroEndureAll();
         foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())

@@ -227,11 +227,13 @@ public sealed class ChargeAimTests : HeroOuting
     public void A_shot_charged_with_the_mouse_flies_at_whoever_is_beside_its_line_or_else_where_it_points(float distance, float pointed, float flown)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LevelFloor();
         LeaveNothingToChance();
         var way = StandBeforeLane();
         var place = Hero.Object.Position;
         for (var i = 1; i <= 4; i++)
             Dummy(place + way * (i == 1 ? distance : -i)).Object.Get<GroundAgent>()!.Enabled = false;
+        Wait(2); // the camera has to come along first
         Devices.MousePosition = Project(place + Vector3.Transform(way * Math.Min(distance, 4), Turn.ByYaw(pointed)));
         var shots = new List<float>();
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(Turn.Angle(shot.Object.Forward, way));

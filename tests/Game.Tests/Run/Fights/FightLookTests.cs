@@ -500,6 +500,7 @@ public sealed class FightLookTests : RealOuting
         const int thornling = 101;
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        LetTheHeroEndureAll(); // whoever has struck him hard keeps his outline
         Hero.At(0, 5);
         var runner = Outing.Summon(thornling, new Vector3(0, 0, 9));
         var (life, blade) = (runner.Module<AttributesModule>().Hits, runner.Module<MeleeWeaponCombatModule>());

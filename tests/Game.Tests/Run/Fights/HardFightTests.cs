@@ -59,12 +59,13 @@ public sealed class HardFightTests : QuietRoom
     [Fact]
     public void Nobody_is_sent_a_whole_wave_on_top_of_one_that_he_still_fights()
     {
-        const int fought = 4;
         const float longerThanAWave = 26;
-        Begin(new Outing(6, GameDifficulty.Hard, Room: 3));
-        var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
+        var waves = BeginFight(6, FightShape.Steps, GameDifficulty.Hard);
         LetTheHeroEndureAll();
         Hero.Module<BoldnessModule>().Enabled = false; // upon whoever is never hurt they do come
+
+        // while so many stand, it is still that wave which he fights, or there is no room for another, however small it is
+        var fought = Math.Min(waves.GetWave(0)!.PreparedSpawns.Count, waves.Limits.MostWithNext - 1);
         Host.Until(() => Living.Count >= fought);
         for (var second = 0f; second < longerThanAWave; second += Clock.Delta)
         {
@@ -81,6 +82,6 @@ public sealed class HardFightTests : QuietRoom
         {
             Living.Skip(1).ToList().ForEach(Kill);
             return waves.WavesBegun == 2;
-        }, limit: 8);
+        }, limit: 20);
     }
 }
