@@ -2,6 +2,9 @@ namespace Quendal.Content;
 
 internal static partial class Kit
 {
+    /// <summary>The one key that bears no letters, so its name is another in each language.</summary>
+    public const string Space = "ui/key_space";
+
     /// <summary>A key of the keyboard, as a hint.</summary>
     public static Node KeyCap(string key) => new Node
     {
@@ -19,7 +22,7 @@ internal static partial class Kit
     /// <summary>What charges a shot and skips a cutscene: the space bar, the pad's lower face button, or the mouse's right one.</summary>
     public static Node ActionKey()
     {
-        var key = KeyCap("Space").At(Anchor.BottomRight);
+        var key = KeyCap(Space).At(Anchor.BottomRight);
         var button = Knob(Tones.Sunk, 84).Holding(FaceButtons(68, Anchor.Bottom).At(Anchor.Center)).At(Anchor.BottomRight, 6, -12);
         var mouse = Icon(Icons.MouseHoldRight, 66).At(Anchor.BottomRight, 10, -10);
         return Box(key, button, mouse).Named("Action key")

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -10,7 +11,7 @@ using Quendal.UI;
 namespace Game.Tests.Run;
 
 /// <summary>The pause, and the way out of a run.</summary>
-public sealed class PauseTests : RealRun
+public sealed partial class PauseTests : RealRun
 {
     [Fact]
     public void The_pause_button_opens_the_pause_and_leaves_the_death_offer_alone()
@@ -66,11 +67,13 @@ public sealed class PauseTests : RealRun
     }
 
     [Fact]
-    public void The_pause_follows_the_language_that_is_chosen_over_it()
+    public void The_run_and_its_pause_follow_the_language_that_is_chosen_over_them()
     {
         Back();
         Tongue.Change();
         Assert.True(Shows("Stará brána, Lehká, místnost: Vchod"));
+        Tongue.Change("ru");
+        Assert.DoesNotContain(World.All<Label>(), label => LatinWord().IsMatch(label.Text));
     }
 
     [Fact]
@@ -178,4 +181,7 @@ public sealed class PauseTests : RealRun
         Host.Focus(true);
         Host.Step();
     }
+
+    [GeneratedRegex("[A-Za-z]{4}")]
+    private static partial Regex LatinWord();
 }

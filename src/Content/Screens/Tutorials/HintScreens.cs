@@ -15,7 +15,7 @@ internal static class HintScreens
         {
             [HintKeys.None] = medal,
             [HintKeys.Steering] = Controls(Steering(), Kit.Stick(116), Icons.MouseHold),
-            [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), Kit.FaceButtons(116, Anchor.Bottom), Icons.MouseHoldRight),
+            [HintKeys.Charge] = Controls(Kit.KeyCap(Kit.Space), Kit.FaceButtons(116, Anchor.Bottom), Icons.MouseHoldRight),
         };
 
         // in a tall window below the hero, where no creature comes from, and beside what he casts

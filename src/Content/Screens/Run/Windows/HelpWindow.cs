@@ -14,7 +14,7 @@ internal static class HelpWindow
                 Deed("ui/help_move", WithMouse(Icons.MouseHold, "W", "A", "S", "D"), Kit.Stick(PadSide)),
                 Kit.Plate(Tones.Raised, 22).Holding(Words("hints/movement_description").Over(new Margins(24, 4))),
                 Deed("ui/help_attack", WithMouse(Icons.MouseHold), null),
-                Deed("ui/help_charge_or_tap", WithMouse(Icons.MouseHoldRight, "Space"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Deed("ui/help_charge_or_tap", WithMouse(Icons.MouseHoldRight, Kit.Space), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Kit.Plate(Tones.Raised, 22).Holding(Words("ui/help_sparks").Over(new Margins(24, 4))),
                 Deed("ui/help_press", WithMouse(Icons.MouseHold, "Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_pause", WithMouse(Icons.MouseHold, "Esc"), Kit.Row(6, Cap("Start", 86), Kit.FaceButtons(PadSide, Anchor.Right))),
@@ -42,7 +42,7 @@ internal static class HelpWindow
         pad?.At(Anchor.Right, -20));
 
     private static Node Keys(params string[] keys) =>
-        Kit.Row(6, keys.Select(key => Cap(key, key.Length == 1 ? 50 : 120)));
+        Kit.Row(6, keys.Select(key => Cap(key, key.Length == 1 ? 50 : key == Kit.Space ? 150 : 120)));
 
     private static Node Cap(string key, float width) => Kit.Box(Kit.KeyCap(key).At(Anchor.Right)).Sized(width, 46);
 
