@@ -66,21 +66,26 @@ public class ElementTests
         Assert.Equal((left, 100), (hero.Health(), target.Health()));
     }
 
-    /// <summary>The weaker one dies of the grasp itself.</summary>
+    /// <summary>The weaker one dies of the grasp itself. Whom nothing hurts at that moment pays nothing, and gets no more back.</summary>
     [Theory]
-    [InlineData(100)]
-    [InlineData(15)]
-    public void A_target_that_dies_in_the_grasp_pays_the_hero_back(float health)
+    [InlineData(100, false)]
+    [InlineData(15, false)]
+    [InlineData(100, true)]
+    public void A_target_that_dies_in_the_grasp_pays_the_hero_back(float health, bool isSpared)
     {
+        const float before = 60;
         using var arena = new Arena();
         var grasp = new DarkGraspModule();
         var (hero, target) = (Arena.Hero(100, grasp), Arena.Creature(100, new DarkGraspModule()));
+        hero.Module<AttributesModule>().Hits.Value = before;
         target.Module<AttributesModule>().Hits.Value = health;
+        if (isSpared)
+            hero.Module<AttributesModule>().Spare(1);
         grasp.TryCastGraspTo(target);
         target.Strike(100);
-        Assert.Equal(100, hero.Health());
+        Assert.Equal(before, hero.Health());
         arena.Wait(4);
-        Assert.Equal((100, 0), (hero.Health(), target.Health()));
+        Assert.Equal((before, 0), (hero.Health(), target.Health()));
         Assert.True(grasp.CanCastDarkGrasp());
     }
 

@@ -75,8 +75,8 @@ internal sealed class DarkGraspModule : BaseModule
     private IEnumerator IE_Hold(Character target, float duration)
     {
         var start = Clock.Time;
-        (_currentTarget, _currentCasterHurt) = (target, _attributes!.Hits.MaxValue * _casterHurthPercent);
-        _attributes.Injure(_currentCasterHurt);
+        _currentTarget = target;
+        _currentCasterHurt = _attributes!.Injure(_attributes.Hits.MaxValue * _casterHurthPercent);
         while (Clock.Time - start < duration)
         {
             if (Clock.Time - _lastEffect > _effectInterval)
@@ -94,8 +94,9 @@ internal sealed class DarkGraspModule : BaseModule
     /// <summary>A target that dies of the drain gets nothing back; the check is needed because it may die before this routine can be stopped.</summary>
     private IEnumerator IE_Drain(AttributesModule attributes, float duration)
     {
-        var drain = Math.Min(attributes.Hits.MaxValue * _targetHurthPercent, attributes.Exposed); // or it would give back more than it took
-        attributes.Injure(drain);
+        var drain = attributes.Injure(attributes.Hits.MaxValue * _targetHurthPercent);
+        if (drain <= 0)
+            yield break;
         OnDrained?.Invoke(drain);
         yield return After.Seconds(duration);
         if (!attributes.IsAlive)

@@ -16,6 +16,8 @@ internal sealed class LifestealModule : BaseModule
 
     private BonusesModule? _bonusesModule;
     private HealModule? _healModule;
+
+    /// <summary>Those in this room that have healed him.</summary>
     private int _kills;
 
     public override void Initialize()
@@ -35,14 +37,15 @@ internal sealed class LifestealModule : BaseModule
     {
         if (target is not ILifestealable { LifeCanBeStealed: true } || _bonusesModule is null || _healModule is null)
             return;
+        var each = Math.Max(_bonusesModule.GetBonusValue(BonusType.Lifesteal), 0);
+        var byBlade = hitter is IMelee ? Math.Max(_bonusesModule.GetBonusValue(BonusType.LifestealOnMeleeKill), 0) : 0;
         var waves = _mapEnemiesModule?.WaveEnemySpawner;
-        if (Controller.GetModule<RootsModule>() is { HasTakenRoot: true }
+        if (each + byBlade == 0
+            || Controller.GetModule<RootsModule>() is { HasTakenRoot: true }
             || (waves?.Night is null && ++_kills > MostInRoom.On(_adventureService?.Data?.Difficulty)))
             return;
-        var share = waves?.HealingByKills ?? 1;
-        if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) is > 0 and var sources)
-            _healModule.HealLevelBased(sources * share);
-        if (hitter is IMelee && _bonusesModule.GetBonusValue(BonusType.LifestealOnMeleeKill) is > 0 and var multiplier)
-            _healModule.HealLevelBased(multiplier * share);
+        foreach (var strength in (ReadOnlySpan<float>)[each, byBlade])
+            if (strength > 0)
+                _healModule.HealLevelBased(strength * (waves?.HealingByKills ?? 1));
     }
 }

@@ -106,11 +106,12 @@ internal sealed class AttributesModule : BaseModule
             Die();
     }
 
-    /// <summary>Whatever hurts takes the health by this.</summary>
-    public void Injure(float damage)
+    /// <summary>Whatever hurts takes the health by this. Returns how much it has taken.</summary>
+    public float Injure(float damage)
     {
-        if (!IsSafe)
-            Hits.Value -= Math.Min(damage, Exposed);
+        var taken = IsSafe ? 0 : Math.Min(damage, Exposed);
+        Hits.Value -= taken;
+        return taken;
     }
 
     /// <summary>Gives him a breath of so many seconds.</summary>

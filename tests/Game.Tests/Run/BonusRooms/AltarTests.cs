@@ -46,6 +46,26 @@ public sealed class AltarTests : RealRun
         Assert.Equal(1, _sold);
     }
 
+    /// <summary>What he reads there is all that he chooses by.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Every_card_can_be_read_in_every_language(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Visit(skulls: 150);
+        List<string> faults = [];
+        foreach (var language in Tongue.Each())
+            foreach (var offer in AllCards.Chunk(3))
+            {
+                Altar.SetPowerups([.. offer], _altar);
+                Wait(0.1f);
+                faults.AddRange(Legibility.Faults().Select(fault => $"{language}: {fault}"));
+            }
+
+        Assert.Empty(faults);
+    }
+
     [Fact]
     public void Down_from_a_card_leads_to_the_other_offers_and_not_to_its_price()
     {
@@ -261,6 +281,9 @@ public sealed class AltarTests : RealRun
         Wait(0.6f);
         Assert.Null(Manager.FocusedWindow);
     }
+
+    private static IEnumerable<PowerUpID> AllCards =>
+        Get<GameDesignDatabase>().AltarPowerUps.Values.SelectMany(card => card.Levels.Select((_, level) => new PowerUpID(card.ID, level)));
 
     private static int Price(PowerUpID powerUp) => Get<GameDesignDatabase>().AltarPowerUps[powerUp.ID].GetPriceInCoins(powerUp.Level, 0);
 

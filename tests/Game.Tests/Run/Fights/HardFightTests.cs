@@ -39,21 +39,31 @@ public sealed class HardFightTests : QuietRoom
         Assert.Equal(glows, hasGlowed);
     }
 
-    /// <summary>Or whoever stands about in a large room would leave it healthier than he came.</summary>
+    /// <summary>
+    /// Or whoever stands about in a large room would leave it healthier than he came. Those that give him nothing, as shots do who has oiled his blade, do not
+    /// count.
+    /// </summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 10)]
     [InlineData(GameDifficulty.Medium, 5)]
     [InlineData(GameDifficulty.Hard, 3)]
     public void Few_kills_heal_in_a_room(GameDifficulty difficulty, int most)
     {
-        const int healingBandage = 2006;
+        const int healingOil = 2003;
         BeginAlone(new Outing(4, difficulty));
-        Get<PowerUpModule>().AddPowerUp(new PowerUpID(healingBandage, 0), ignoreAnalytics: true);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(healingOil, 0), ignoreAnalytics: true);
         var (prey, healing) = (Tame(Outing.Summon(Grit, new Vector3(0, 0, 9))), 0);
         Hero.Module<HealModule>().OnHealed += _ => healing++;
-        for (var kill = 0; kill < 14; kill++)
-            Hero.Module<LifestealModule>().Lifesteal(prey, null, 1);
+        Kill(Hero.Module<PlayerRangedWeaponCombatModule>());
+        Assert.Equal(0, healing);
+        Kill(Hero.Module<PlayerMeleeWeaponCombatModule>());
         Assert.Equal(most, healing);
+
+        void Kill(WeaponCombatModule weapon)
+        {
+            for (var kill = 0; kill < 14; kill++)
+                Hero.Module<LifestealModule>().Lifesteal(prey, weapon, 1);
+        }
     }
 
     [Fact]
