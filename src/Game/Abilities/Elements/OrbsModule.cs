@@ -38,12 +38,19 @@ internal sealed class OrbsModule : BaseModule
     public override void Play()
     {
         base.Play();
+        var powerUps = Controller.GetModule<PowerUpModule>();
         foreach (var orb in _orbs)
+        {
             _bonuses?.Follow(orb.OrbType, change =>
             {
                 if (change > 0)
                     CreateOrbs(orb);
             });
+
+            // a continued run brings all levels back at once
+            for (var level = 1; level < powerUps?.CountLevels(orb.OrbType); level++)
+                CreateOrbs(orb);
+        }
     }
 
     public override void RoundEnded()

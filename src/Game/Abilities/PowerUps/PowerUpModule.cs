@@ -93,6 +93,10 @@ internal sealed class PowerUpModule : BaseModule
         UpdateHeadshotTalent();
     }
 
+    /// <summary>How many levels he has of what gives him that bonus.</summary>
+    public int CountLevels(BonusType bonus) =>
+        ActivePowerUps.OfType<PowerUp>().Where(powerUp => powerUp.Mods.ContainsKey(bonus)).Sum(powerUp => powerUp.PowerUpID.Level + 1);
+
     /// <summary>Removes the power-up at whatever level it is.</summary>
     public void RemovePowerUp(PowerUpID powerUpID)
     {

@@ -147,7 +147,7 @@ public class RoleTests : QuietRoom
             var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
             var ranks = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!.PreparedSpawns.ConvertAll(one => one.CreatureQuality)).ToList();
             Assert.All(ranks[0], static rank => Assert.Equal(CreatureQuality.Common, rank));
-            Assert.All(ranks[1], static rank => Assert.InRange(rank, CreatureQuality.Common, CreatureQuality.Bearer));
+            Assert.All(ranks[1], static rank => Assert.InRange(rank, CreatureQuality.Bearer, CreatureQuality.Common));
             Assert.Contains(CreatureQuality.Elite, ranks[^1]);
             Assert.DoesNotContain(CreatureQuality.Bearer, ranks[^1]);
         }
