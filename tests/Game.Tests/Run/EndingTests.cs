@@ -338,13 +338,16 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
-    public void What_was_found_in_one_room_is_not_told_in_the_next()
+    public void What_a_room_has_brought_last_is_told_in_the_next_one_after_the_fight()
     {
         var bag = Get<DungeonInventory>();
-        foreach (var cap in Get<GameDesignDatabase>().EquipItems.Keys.Take(6))
+        var caps = Get<GameDesignDatabase>().EquipItems.Keys.Take(6).ToList();
+        foreach (var cap in caps)
             bag.Put(cap, 1, ItemRarity.Epic, ignoreAnalytics: true);
+        bag.Put(ProductID.Gems, 3, ItemRarity.Common, ignoreAnalytics: true);
         Wait(1);
-        Assert.NotEmpty(Told());
+        var told = Told().ToHashSet();
+        Assert.InRange(told.Count, 1, 3);
         Get<MapEventsModule>().InvokeRoomPrepared();
         for (var i = 0; i < 10; i++)
         {
@@ -352,7 +355,15 @@ public sealed class EndingTests : RealRun
             Wait(0.2f);
         }
 
-        static IEnumerable<CollectedItemView> Told() => World.All<CollectedItemView>().Where(entry => entry.Object.ActiveInScene);
+        Shortcut.ClearRoom(Host);
+        Host.Until(() =>
+        {
+            told.UnionWith(Told());
+            return caps.Append(ProductID.Gems).All(told.Contains);
+        }, limit: 8);
+
+        static IEnumerable<int> Told() => World.All<CollectedItemView>()
+            .Where(entry => entry.Object.ActiveInScene).Select(entry => entry._controller.Stack!.ProductID);
     }
 
     [Fact]

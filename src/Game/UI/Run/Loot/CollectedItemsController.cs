@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -14,13 +15,16 @@ internal sealed class CollectedItemsController : BaseController
 
     [Inject] internal DungeonInventory? _dungeonInventory;
     [Inject] internal ProductService? _productService;
+    [Inject] internal MapEnemiesModule? _enemies;
 
     private readonly Dictionary<int, TimedContent> _stackableItems = [];
-    private readonly Queue<ProductStack> _itemsQueue = [];
+    private readonly Queue<ProductStack> _itemsQueue = [], _putOff = [];
 
     /// <summary>The next stack to show; null while there is nothing, or while more of the same may still come.</summary>
     public ProductStack? GetNext()
     {
+        if (_enemies is not { RemainingEnemyCount: > 0 } && _putOff.TryDequeue(out var old))
+            return old;
         if (_itemsQueue.TryDequeue(out var item))
             return item;
         foreach (var (productID, content) in _stackableItems)
@@ -34,10 +38,13 @@ internal sealed class CollectedItemsController : BaseController
         return null;
     }
 
-    /// <summary>What has not been shown by now is told no more.</summary>
-    public void Forget()
+    /// <summary>What has not been shown by now is told as soon as nobody is left to fight.</summary>
+    public void PutOff()
     {
-        _itemsQueue.Clear();
+        while (_itemsQueue.TryDequeue(out var item))
+            _putOff.Enqueue(item);
+        foreach (var content in _stackableItems.Values)
+            _putOff.Enqueue(content.Stack);
         _stackableItems.Clear();
     }
 

@@ -36,7 +36,7 @@ internal sealed class CollectedItemsView : BaseView
     /// <summary>What the last room has brought does not run on beside the next fight.</summary>
     private void Clear()
     {
-        _controller.Forget();
+        _controller.PutOff();
         while (_itemsParent.Children.Count > 0)
             _itemsPool.Put(_itemsParent.Children[0].Get<CollectedItemController>()!);
     }
