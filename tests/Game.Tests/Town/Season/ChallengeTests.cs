@@ -51,6 +51,23 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.True(Shows("Recommended: hero level 16"));
     }
 
+    [Theory]
+    [InlineData(GameDifficulty.Medium)]
+    [InlineData(GameDifficulty.Nightmare1)]
+    public void A_night_is_the_same_however_hard_the_campaign_is(GameDifficulty campaign)
+    {
+        var dungeons = Get<DungeonService>();
+        dungeons.SetReachedWave(LongNight, difficulty: 0, 12);
+        dungeons.NoteNight(LongNight, waves: 12, seconds: 400);
+        dungeons.IncreaseDungeonFinished(LongNight, difficulty: 0);
+        ComeBack();
+        Get<DungeonService>().SelectDifficulty((int)campaign);
+        Get<HeroService>().Upgrade(Get<HeroService>().SelectedHeroID);
+        GoToEvents();
+        Assert.True(Shows("Farthest wave: 12/15"));
+        Assert.True(Shows("Recommended: hero level 16"));
+    }
+
     [Fact]
     public void With_a_limit_the_first_entry_is_free_a_pass_goes_before_gems_and_a_fourth_is_refused()
     {

@@ -82,7 +82,7 @@ internal sealed class DungeonThumbnailController : BaseController
         if (_dungeonData is not { } dungeon)
             return;
         var isChallenge = dungeon is ChallengeDungeonData;
-        var won = _dungeonService.GetDungeonFinishedCount(dungeon.ID, difficulty);
+        var won = _dungeonService.GetDungeonFinishedCount(dungeon.ID, isChallenge ? dungeon.MinDifficulty : difficulty);
         RecommendedLevel.Value = dungeon.Survivor ? level / 2 + HarderNight * Math.Min(won, HarderNights)
             : isChallenge ? level : _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
         var reached = isChallenge ? _heroes.GetHeroLevel(_heroes.SelectedHeroID) + HeroLag : level;

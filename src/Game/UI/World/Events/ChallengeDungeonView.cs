@@ -26,6 +26,10 @@ internal sealed class ChallengeDungeonView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.DungeonData, _dungeonThumbnail.SetData);
+
+        // the picture follows the difficulty of the campaign; once it has, it is told again that a challenge keeps its own
+        _dungeonThumbnail.Preinitialize();
+        Listen(_controller._dungeonService.CurrentDifficulty, _ => _dungeonThumbnail.SetData(_controller.DungeonData.Value));
         Bind(_controller.EnterPrice, _paymentPriceController.SetPayment);
         Bind(_controller.CanEnter, can => _paymentPriceController.IsPaymentAvailable = can);
         Bind(_controller.Entries, _ => UpdateEntries());
