@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
@@ -69,11 +70,29 @@ public sealed partial class PauseTests : RealRun
     [Fact]
     public void The_run_and_its_pause_follow_the_language_that_is_chosen_over_them()
     {
+        const int bounce = 2005;
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(bounce, 1), ignoreAnalytics: false);
+        var curses = Get<CurseModule>();
+        curses.Corruption.Value = curses.Corruption.MaxValue;
+        Host.Until(() => curses.AnyUnussedSlot);
+        curses.AddCurse(Get<CurseService>().GetCurse(Get<GameDesignDatabase>().Curses.Keys.First()), show: false);
+        Wait(0.5f);
+        Assert.Null(Focused);
+        var slot = World.All<CurseSlotView>().Single(slot => slot.IsShowed).Object.GetBelow<HoverTip>().Single();
+        var curse = slot.Text;
         Back();
+        var gain = ReadGain();
         Tongue.Change();
         Assert.True(Shows("Stará brána, Lehká, místnost: Vchod"));
+        MoveMouse(30);
+        Assert.All(ReadGain().Zip(gain), line => Assert.NotEqual(line.Second, line.First));
         Tongue.Change("ru");
         Assert.DoesNotContain(World.All<Label>(), label => LatinWord().IsMatch(label.Text));
+        Back();
+        Assert.NotEqual(curse, slot.Text);
+
+        List<string> ReadGain() => ReadCard((Node)World.First<GamePauseView>()!.Object.GetBelow<PowerUpController>()
+            .Single(card => card.PowerUpID.ID == bounce).Object.GetBelow<Button>().First().Object);
     }
 
     [Fact]

@@ -50,6 +50,7 @@ internal sealed class CurseSlotController : BaseController
         if (_curseModule is not { } module)
             return;
         Listen(HandleState, h => module.OnCursesChanged += h, h => module.OnCursesChanged -= h);
+        Listen((string _) => HandleState(), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
         HandleState();
     }
 

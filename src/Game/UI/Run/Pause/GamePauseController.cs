@@ -57,6 +57,7 @@ internal sealed class GamePauseController : BaseController
         (ClickToPowerupCommand, ClickToCurseCommand) = (ClickToPowerup, ClickToCurse);
         Listen(MapEventsModule_OnRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Listen(MapEventsModule_OnRoomFinished, h => MapEventsModule.OnRoomFinished += h, h => MapEventsModule.OnRoomFinished -= h);
+        Listen((string _) => Refresh(), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
     }
 
     /// <summary>Losing the focus pauses the game, but not between two rooms, where adverts take the focus.</summary>
