@@ -10,7 +10,8 @@ internal static class BlessingWindows
 
     public static Node Healing()
     {
-        var controller = new HealAltarController();
+        // half of his health costs a hero without murk nothing else, and who wants more pays with a curse
+        var controller = new HealAltarController { _healPercent = 0.25f, _corruptionPrice = 40 };
         var price = new ProductStackController { _productIcons = SheetIcons.Products };
         var murk = Kit.Picture(null, 62);
         var (more, count) = (Word("+"), Word("")); // it is no price that the hero could lack: the meter rises by it

@@ -10,10 +10,9 @@ namespace Quendal.UI;
 internal sealed class HealAltarController : BaseController
 {
     /// <summary>A share of the hero's full health.</summary>
-    internal float _healPercent = 0.25f;
+    internal float _healPercent = 0.2f;
 
-    /// <summary>Half of his health costs a hero without murk nothing else. Who wants more pays with a curse.</summary>
-    internal int _corruptionPrice = 40;
+    internal int _corruptionPrice = 20;
 
     [Inject] internal HealModule? _healModule;
     [Inject] internal CurseModule? _curseModule;
