@@ -52,8 +52,8 @@ internal sealed class BadgeNode : Node
     /// <summary>Takes the other's look and place. For a badge that hangs from the middle of the window.</summary>
     public void CoverExactly(BadgeNode other)
     {
-        foreach (var (mine, theirs) in Children.Zip(other.Children))
-            mine.Active = theirs.Active;
+        for (var i = 0; i < Children.Count; i++)
+            Children[i].Active = other.Children[i].Active;
         Count.Text = other.Count.Text;
         var (from, to) = (other.Corners.LowerLeft, other.Corners.UpperRight);
         Offset = ((from + to) / 2 - Screen.Size / 2) / Screen.Unit;
