@@ -16,22 +16,26 @@ internal sealed unsafe class KeptScenery : IDisposable
     private readonly Vector3[] _lampColours = new Vector3[PointLights.Most];
     private (Matrix4x4 View, Matrix4x4 Shadow, Lighting Lighting, ColourTable Table, int Version, int Width, int Height) _view;
     private uint _frame, _colours, _depths;
-    private bool _isDrawn;
+    private bool _isDrawn, _rested;
 
     public KeptScenery() => (_coloursPlace, _depthsPlace) = (_shader["uColours"], _shader["uDepths"]);
 
-    /// <summary>Whether it looks as it did in the last picture. Only then is it worth keeping.</summary>
+    /// <summary>
+    /// Whether it is worth keeping: not while it looks different in each picture, as when the camera flies, but already in the first one after a change.
+    /// </summary>
     public bool Rests(in Lens lens, Lighting lighting, ColourTable table, PointLights lights, ShadowMap shadows, int width, int height)
     {
         var view = (lens.Both, shadows.Matrix, lighting, table, Stage.StillVersion, width, height);
         if (view == _view && lights.Places.SequenceEqual(_lamps) && lights.Colours.SequenceEqual(_lampColours))
-            return true;
+            return _rested = true;
         if ((width, height) != (_view.Width, _view.Height))
             Unload();
         (_view, _isDrawn) = (view, false);
         lights.Places.CopyTo(_lamps);
         lights.Colours.CopyTo(_lampColours);
-        return false;
+        var isFirst = _rested;
+        _rested = false;
+        return isFirst;
     }
 
     /// <summary>True when it has to be drawn, up to <see cref="End"/>.</summary>

@@ -20,7 +20,8 @@ internal sealed class PointLights
 
     public Vector3 KeyColour { get; private set; }
 
-    public void Choose(Vector3 focus, Lighting lighting)
+    /// <param name="areSteady">Flames do not flicker.</param>
+    public void Choose(Vector3 focus, Lighting lighting, bool areSteady)
     {
         (Key, KeyColour) = (Vector3.Normalize(lighting.Key), lighting.KeyColour);
         Array.Clear(_nearest);
@@ -29,7 +30,7 @@ internal sealed class PointLights
         {
             var light = Stage.Lights[i];
             if (light.Directional)
-                (Key, KeyColour) = (-light.Object.Forward, light.Strength);
+                (Key, KeyColour) = (-light.Object.Forward, light.Strength());
             else if (light.Intensity > 0)
                 Insert(light, Vector3.Distance(light.Object.Position, focus) - light.Range);
         }
@@ -39,7 +40,7 @@ internal sealed class PointLights
         {
             var fade = _nearest[Most] is null ? 1 : Math.Clamp((_distances[Most] - _distances[i]) / 1.5f, 0, 1);
             _places[i] = _nearest[i] is { } light ? new Vector4(light.Object.DrawnPose.Position, light.Range) : new Vector4(0, -99, 0, 1);
-            _colours[i] = _nearest[i]?.Strength * fade ?? Vector3.Zero;
+            _colours[i] = _nearest[i]?.Strength(areSteady) * fade ?? Vector3.Zero;
         }
     }
 

@@ -126,7 +126,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
         var lens = camera.Lens;
         var lighting = camera.Lighting ?? Lighting.Current;
         var focus = Focus(lens);
-        _lights.Choose(focus, lighting);
+        _rests = _kept is not null && camera is { Rests: true, Target: null };
+
+        // a flicker that hardly shows would have all scenery drawn anew for each picture
+        _lights.Choose(focus, lighting, areSteady: _rests);
         _seen.Clear();
         var bodies = 0;
         foreach (var item in _items)
@@ -139,7 +142,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
         }
         // hysteresis, so that the detail does not flicker at the limit
         _isCrowd = bodies > (_isCrowd ? _crowd * 3 / 4 : _crowd);
-        _rests = camera is { Rests: true, Target: null };
         var map = camera.Target is null ? _shadows : _closeShadows;
         map.Draw(focus, _lights.Key, lighting.ShadowReach, _seen, Stage.StillVersion, _rows);
 

@@ -21,14 +21,12 @@ public sealed class Light : Component, IRegistered
     /// <summary>0 steady to 1 restless, for flames.</summary>
     public float Flicker { get; set; }
 
-    internal Vector3 Strength
+    /// <param name="isSteady">As it shines on average.</param>
+    internal Vector3 Strength(bool isSteady = false)
     {
-        get
-        {
-            var time = Clock.Time * 7 + ((IRegistered)this).Place * 2.4f;
-            var unrest = 0.5f + 0.3f * MathF.Sin(time) + 0.2f * MathF.Sin(time * 2.7f + 1);
-            return Color.Rgb * Intensity * (1 - Flicker * 0.35f * unrest);
-        }
+        var time = Clock.Time * 7 + ((IRegistered)this).Place * 2.4f;
+        var unrest = isSteady ? 0.5f : 0.5f + 0.3f * MathF.Sin(time) + 0.2f * MathF.Sin(time * 2.7f + 1);
+        return Color.Rgb * Intensity * (1 - Flicker * 0.35f * unrest);
     }
 
     internal override void Joined() => Stage.Lights.Add(this);

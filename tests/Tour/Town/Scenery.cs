@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tour;
 
-/// <summary>Without a graphics card the town's scenery is drawn once and kept: from the second frame on it must look as in the first.</summary>
+/// <summary>Without a graphics card the town's scenery is drawn once and kept while it rests: it must look as it does while it changes.</summary>
 internal sealed class Scenery : Stop
 {
     /// <summary>The tour's window smooths edges, which the windows that keep their scenery do not.</summary>
@@ -23,7 +23,11 @@ internal sealed class Scenery : Stop
     private void Compare(Guide guide, int width, int height)
     {
         guide.Resize(width, height);
-        Stage.StillVersion++; // as if something had been built
+
+        // as if something were built in each of two frames: while it changes it is not kept
+        Stage.StillVersion++;
+        Take(guide, $"drawn-{width}x{height}").Dispose();
+        Stage.StillVersion++;
         using var drawn = Take(guide, $"drawn-{width}x{height}");
         using var kept = Take(guide, $"kept-{width}x{height}");
         var other = drawn.Pixels.Zip(kept.Pixels).Count(pair => Differ(pair.First, pair.Second)) / (double)drawn.Pixels.Length;
