@@ -12,6 +12,8 @@ internal static class Corridor
 
     private const int Characters = 12, Shots = 10;
 
+    private const string MainCamera = "MainCamera";
+
     /// <summary>
     /// Adds the present frame to the budget. It and the corridor stand still and take turns, so that a busy machine slows them alike.
     /// </summary>
@@ -22,6 +24,7 @@ internal static class Corridor
         var shown = Scenes.Open.SelectMany(scene => scene.Roots).SelectMany(root => root.GetBelow<Component>())
             .Where(part => part is Drawable or SceneEffect or Light or Camera or Canvas && part.Enabled).ToList();
         var corridor = World.Add(new SceneObject { Active = false, Children = { Build() } });
+        var eyes = shown.OfType<Camera>().Select(camera => camera.Object).Where(eye => eye.Tag == MainCamera).ToList();
         List<Cost> plain = [], real = [];
         for (var turn = 0; turn < turns; turn++)
         {
@@ -42,6 +45,9 @@ internal static class Corridor
         {
             corridor.Active = !isReal;
             shown.ForEach(part => part.Enabled = isReal);
+
+            // the town switches its camera on again, which would then look at the corridor
+            eyes.ForEach(eye => eye.Tag = isReal ? MainCamera : "");
             game.Step();
             return Cost.Of(() => game.Step());
         }
@@ -52,6 +58,7 @@ internal static class Corridor
         var turn = Turn.ByPitch(54);
         yield return new SceneObject
         {
+            Tag = MainCamera,
             Position = Vector3.Transform(new Vector3(0, 0, -25.5f), turn),
             Rotation = turn,
             Components = { new Camera { FieldOfView = 31, Near = 3, Far = 60 } },
