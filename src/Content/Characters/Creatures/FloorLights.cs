@@ -10,13 +10,21 @@ internal static class FloorLights
         TableLook = Look("Laid table", () => PropModels.LaidTable), ColdWickLook = Look("Cold wick", () => PropModels.ColdWick),
         LitLook = Left("Lit wick", () => PropModels.Wick, () => new Halo { Color = "#ffc46ac0", Size = 2.6f });
 
-    public static FloorLight Root() => new() { Look = RootLook, Words = "combat/light_root", Order = FloorLightOrder.BehindBoss, Seen = TurnLook.Sunk };
+    public static FloorLight Root() => new()
+    {
+        Look = RootLook,
+        Words = "combat/light_root",
+        Way = "combat/way_root",
+        Order = FloorLightOrder.BehindBoss,
+        Seen = TurnLook.Sunk,
+    };
 
     /// <summary>She looks for the hero from below, and has to come up there.</summary>
     public static FloorLight Ore() => new()
     {
         Look = OreLook,
         Words = "combat/light_ore",
+        Way = "combat/way_ore",
         Order = FloorLightOrder.AcrossRoom,
         IsForDeed = true,
         Heals = false,
@@ -27,7 +35,8 @@ internal static class FloorLights
     {
         Look = TableLook,
         Words = "combat/light_table",
-        Answers = ("combat/dark_elsewhere", "combat/dark_found", "combat/dark_over"),
+        Way = "combat/way_table",
+        Answers = ("combat/dark_found", "combat/dark_over"),
         Order = FloorLightOrder.BesideHero,
         IsForDeed = true,
         Heals = false,
@@ -40,6 +49,7 @@ internal static class FloorLights
         Look = ColdWickLook,
         Done = LitLook,
         Words = "combat/light_cold_wicks",
+        Way = "combat/way_cold_wicks",
         Order = FloorLightOrder.Bow,
         Seen = TurnLook.Out,
     };

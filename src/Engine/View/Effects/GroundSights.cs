@@ -8,7 +8,7 @@ public sealed class GroundSights : SceneEffect
     private const int Count = 4;
 
     /// <summary>Metres from the middle to a corner at first, and once it has closed; the length of its arms, and their breadth with the edge.</summary>
-    private const float Far = 1.9f, Near = 1, Arm = 0.5f, Width = 0.24f;
+    private const float Far = 1.9f, Near = 1.35f, Arm = 0.5f, Width = 0.24f;
 
     /// <summary>How much nearer and thicker they are while they tighten, and the metres that they fly apart at the end.</summary>
     private const float Nearer = 0.2f, Thicker = 0.6f, Flight = 0.9f;

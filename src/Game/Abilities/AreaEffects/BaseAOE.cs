@@ -78,6 +78,8 @@ internal sealed class BaseAOE : Component, IDamageSource
             return;
         }
 
+        if (shownFor > 0)
+            ShowArea(shownFor / (shownFor + data.ChannellingTime), data.ChannellingTime); // no frame without a mark
         if (TimeToDestroy > data.ChannellingTime)
             _lifetime = Run(IE_Live());
         Run(IE_Channelling());
@@ -128,13 +130,14 @@ internal sealed class BaseAOE : Component, IDamageSource
         IsBurning = false;
     }
 
-    /// <summary>The first call only fetches the marker; it is shown from the second call on.</summary>
+    /// <summary>The first call only fetches the marker; it is shown from the second call on, unless another one has just been seen there.</summary>
     private void ShowArea(float progress, float remaining)
     {
         if (_areaTarget is null)
         {
             Workflow.Instance.DIContainer.Get<TargetFactory>()?.CreateAreaTargetAsync(Object.Position, Object.Rotation, Borrow, _areaTargetID);
-            return;
+            if (_areaTarget is null || _shownFor == 0)
+                return;
         }
 
         (_areaTarget.Range, _areaTarget.Angle, _areaTarget.Progress, _areaTarget.Remaining) = (_data.Range, _data.Angle, progress, remaining);

@@ -27,6 +27,9 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>Seconds for which the floor is seen to have been struck.</summary>
     private const float Flash = 0.35f;
 
+    /// <summary>A table stays for so many seconds at most for whoever charges a shot there, and until that has flown.</summary>
+    private const float LongestCharge = 2.5f, Flight = 0.5f;
+
     private FloorLightModule? _floor;
     private Vector3? _table;
 
@@ -78,6 +81,7 @@ internal sealed class RefugeAbility : BiddingAbility
                 Light?.Object.Position = Place;
                 Light?.Share = (Clock.Time - start) / TargetDuration;
             });
+            yield return IE_AwaitShot(hero);
             Light?.BeDue();
             ShowBlows(hero.Object.Position);
             if (!Spares(hero.Object.Position))
@@ -89,20 +93,43 @@ internal sealed class RefugeAbility : BiddingAbility
             _isSpent = round >= Tables - 1;
             _animator?.SetCasting(false);
             yield return After.Seconds(Flash);
-            HideLight();
-            if (Tables > 0)
-                _floor?.Places.Clear();
+            if (!_isSpent || Tables == 0)
+                PutOut();
         }
 
-        _table = null;
         if (Tables > 0 && !wasStruck)
         {
+            PutOut();
             Caster.Controller.GetModule<TurningPointModule>()?.Break();
             yield break;
         }
 
+        // the last table is there for as long as he is a shadow
         yield return IE_Rest(RestDuration, mistake: DazeModule.ShortSeconds);
+        PutOut();
         Finish(callback);
+    }
+
+    private void PutOut()
+    {
+        _table = null;
+        HideLight();
+        if (Tables > 0)
+            _floor?.Places.Clear();
+    }
+
+    /// <summary>Whoever does what he was told has the time for it.</summary>
+    private IEnumerator IE_AwaitShot(PlayerCharacter hero)
+    {
+        var (charge, ends, flies) = (hero.Controller.GetModule<ChargeAttackModule>(), Clock.Time + LongestCharge, Clock.Time);
+        while (Tables > 0 && Clock.Time < ends && Spares(hero.Object.Position))
+        {
+            if (charge is { IsAiming: true })
+                flies = Clock.Time + Flight;
+            if (Clock.Time >= flies)
+                yield break;
+            yield return null;
+        }
     }
 
     private void ShowBlows(Vector3 hero)

@@ -51,8 +51,12 @@ internal sealed class SidingsAbility : RushingAbility
     protected override IEnumerator IE_Cast(Action callback)
     {
         _animator?.SetCasting(true);
-        for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy; rush++)
+        for (var rush = 0; rush < Rushes; rush++)
         {
+            yield return IE_AwaitEndOfMercy();
+            if (_enemyModule?.Enemy is not { } enemy)
+                break;
+
             // first he leaves by the nearer side, and then comes from the one that is farther from his enemy
             var (here, guest, isFirst) = (Caster.Object.Position, enemy.Object.Position, rush == 0);
             if ((Row(isFirst ? here : guest) ?? Row(guest)) is not var (left, right))

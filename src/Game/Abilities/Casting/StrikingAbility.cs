@@ -125,6 +125,16 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     protected bool Reaches(Character enemy) =>
         CanHit(enemy) && InCastDistance(enemy.Object.Position) && (!IfStays && !IfCutOff || Caster is EnemyCharacter creature && HoldsOut(enemy, creature));
 
+    /// <summary>
+    /// What one blow after the other is meant for him waits while he is spared for the last one: no mark that fills below his feet is an idle threat.
+    /// </summary>
+    protected IEnumerator IE_AwaitEndOfMercy()
+    {
+        const float margin = 0.1f;
+        while (_enemyModule?.Enemy?.Controller.GetModule<AttributesModule>() is { SparedFor: var seconds } && seconds > TargetDuration - margin)
+            yield return null;
+    }
+
     /// <summary>A step of its way there while it casts, at a speed of its own.</summary>
     protected void GoTo(Vector3 place, float speed)
     {

@@ -46,6 +46,9 @@ internal sealed class TremorAbility : CircleAbility
     /// <summary>Each row strikes a second time, with the next one.</summary>
     public bool Returns { get; set; }
 
+    /// <summary>Each of its blows falls where he is by then.</summary>
+    private bool MeansHimAlone => Abreast == 1 && Turning >= 360 && Caster is EnemyCharacter { Boss: true };
+
     /// <summary>Of a pack one strikes at a time: whoever steps out of one's way must not stand in another's.</summary>
     public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && _enemyModule?.Enemy is { } enemy
         && _areas?.IsAnnounced<TremorAbility>(enemy.Object.Position, 3 * Range) == true;
@@ -62,8 +65,12 @@ internal sealed class TremorAbility : CircleAbility
         if (_enemyModule?.Enemy is { } target)
             Begin(target.Object.Position);
         _animator?.SetCasting(true);
-        for (var row = 0; row < _rows && _enemyModule?.Enemy is { } enemy; row++)
+        for (var row = 0; row < _rows; row++)
         {
+            if (MeansHimAlone)
+                yield return IE_AwaitEndOfMercy();
+            if (_enemyModule?.Enemy is not { } enemy)
+                break;
             _isOpenLeft = !_isOpenLeft;
             Return();
             var gap = _isOpenLeft ? Abreast / 2 - Gap : Abreast / 2 + 1;

@@ -28,8 +28,11 @@ internal sealed class FloorLight : Component
     /// <summary>What is said about it.</summary>
     public required string Words { get; init; }
 
-    /// <summary>Why a charged shot does nothing that comes from elsewhere, and how it has ended, if he was found and if not. Null where that is seen.</summary>
-    public (string Elsewhere, string Found, string Over)? Answers { get; init; }
+    /// <summary>The same in a few words, which are read over him whenever a blow would be wasted.</summary>
+    public required string Way { get; init; }
+
+    /// <summary>How it has ended, if he was found and if not. Null where that is seen.</summary>
+    public (string Found, string Over)? Answers { get; init; }
 
     /// <summary>What the hero sees there, and what stays once he has been there.</summary>
     public required Template Look { get; init; }

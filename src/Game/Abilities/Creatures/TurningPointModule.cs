@@ -27,14 +27,14 @@ internal sealed class TurningPointModule : BaseModule
     private AttributesModule? _life;
     private FloorLightModule? _floorLight;
     private CreatureAbilitiesModule? _abilities;
-    private float _answersFrom, _explainsFrom, _isFreshUntil;
+    private float _answersFrom, _isFreshUntil;
     private int _cracks;
     private bool _wasWrapped;
 
-    /// <summary>He was struck, and the light has taken the blow.</summary>
+    /// <summary>From now on nothing hurts him, or he was struck all the same.</summary>
     public event Action? OnHeld;
 
-    /// <summary>What the hero is told about his charged shots, or how it has ended: the key of a word.</summary>
+    /// <summary>What the hero is told about how it has ended: the key of a word.</summary>
     public event Action<string>? OnAnswered;
 
     /// <summary>The hero has broken the light.</summary>
@@ -51,6 +51,9 @@ internal sealed class TurningPointModule : BaseModule
 
     public bool IsWrapped => _abilities is { IsTurning: true };
 
+    /// <summary>The key of a few words about what ends it.</summary>
+    public string Way => _floorLight?.Light?.Way ?? "combat/way_charge";
+
     /// <summary>There is nothing that the hero would have to run to.</summary>
     public bool IsBrokenByShots => _abilities is { TurnsByDeed: false } && _floorLight is not { Light: not null };
 
@@ -62,13 +65,21 @@ internal sealed class TurningPointModule : BaseModule
         Listen(Controller.GetModule<HitableModule>(), Answer, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
     }
 
+    /// <summary>Nothing hurts him now: whoever strikes by himself saves his breath.</summary>
+    public static bool Wastes(IHitable? target) =>
+        (target as Character)?.Controller.GetModule<TurningPointModule>() is { IsWrapped: true };
+
     protected override void EachFrame()
     {
         if (IsWrapped == _wasWrapped)
             return;
         (_wasWrapped, _cracks) = (IsWrapped, 0);
         if (_wasWrapped)
+        {
+            Explain();
             return;
+        }
+
         OnFaded?.Invoke();
         if (_floorLight?.Light?.Answers is { } answers && _life is { IsAlive: true })
             OnAnswered?.Invoke(Controller.GetModule<DazeModule>() is { SeesStars: true } ? answers.Found : answers.Over);
@@ -100,23 +111,21 @@ internal sealed class TurningPointModule : BaseModule
             _isFreshUntil = Clock.Time + Fresh;
             if ((blow.hitter as IOwnable)?.Owner is PlayerCharacter hero)
                 hero.Controller.GetModule<SparksModule>()?.LightAll();
+            return;
         }
-        else if (Clock.Time >= _isFreshUntil && IsWrapped && Breaks(blow))
+
+        if (Clock.Time >= _isFreshUntil && IsWrapped && Breaks(blow))
         {
             Break();
             return;
         }
 
-        if (_abilities!.TurnsOpenly)
-            return;
-        if (blow.hitter is PlayerChargeRangedWeaponCombatModule && Clock.Time >= _explainsFrom && _floorLight?.Light?.Answers is { } answers)
-        {
-            _answersFrom = _explainsFrom = Clock.Time + Rest;
-            OnAnswered?.Invoke(answers.Elsewhere);
-        }
+        if (!_abilities!.TurnsOpenly && Clock.Time >= _answersFrom)
+            Explain();
+    }
 
-        if (Clock.Time < _answersFrom)
-            return;
+    private void Explain()
+    {
         _answersFrom = Clock.Time + Rest;
         OnHeld?.Invoke();
     }

@@ -66,6 +66,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>And how many times it counts from whoever has found the way through his light.</summary>
     private const float TimesForWay = 2;
 
+    /// <summary>Seconds in which what strikes him with the shot that has broken his light, as its flames do, leaves him his stars.</summary>
+    private const float OneShot = 0.2f;
+
     /// <summary>Seconds from letting go of the button until the shot flies.</summary>
     private const float Draw = 0.2f;
 
@@ -88,7 +91,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil;
+    private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil, _keepsStarsUntil;
     private bool _isBoss, _isOpen, _hasMissed;
     private int _sinceLastBurst;
     private float _height, _worth = 1;
@@ -193,7 +196,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public void LoseLight()
     {
         Daze();
-        _worth = TimesForWay;
+        (_worth, _keepsStarsUntil) = (TimesForWay, Clock.Time + OneShot);
     }
 
     /// <summary>One of those has fallen among whom he has parted his light.</summary>
@@ -361,7 +364,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         ? Math.Max(0, (Vector3.Distance(hero.Object.Position, Controller.Object.Position) - reach) / pace) : 0;
 
     /// <summary>From far away a shot may arrive when they are gone. Whoever whirls has no such shot: his blows do for it.</summary>
-    public bool CanGetHit(Hit hit) => Stumbles || _isOpen && hit switch
+    public bool CanGetHit(Hit hit) => Stumbles || _isOpen && Clock.Time >= _keepsStarsUntil && hit switch
     {
         { hitter: PlayerChargeRangedWeaponCombatModule, damageSource: BaseProjectile shot } => Clock.Time - shot.Elapsed < _starsEnd + Draw,
         { hitter: PlayerMeleeWeaponCombatModule { IsWhirling: true } } => SeesStars,

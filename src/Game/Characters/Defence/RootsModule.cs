@@ -13,8 +13,14 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class RootsModule : BaseModule
 {
-    /// <summary>The share of the time after which roots begin to grow: whoever only shoots sees none. From there two metres tear them.</summary>
+    /// <summary>The share of the time after which roots begin to grow: whoever only shoots sees none.</summary>
     public const float Begins = 0.375f;
+
+    /// <summary>Metres from there to the sides of the square that closes on his feet: whoever has left it is free at once.</summary>
+    public const float Square = 1.05f;
+
+    /// <summary>From that share on it is said what the square does in a boss's room: he has three seconds to read it and to go.</summary>
+    private const float Told = 0.55f;
 
     /// <summary>Seconds that he has to read it and to step away: as long as it stands there no other blow is harder, either.</summary>
     private const float Notice = 1.2f;
@@ -54,10 +60,10 @@ internal sealed class RootsModule : BaseModule
     /// <summary>The next blow will be harder.</summary>
     public event Action? OnWarned;
 
-    /// <summary>Staying in a boss's room has taken so much of his health.</summary>
+    /// <summary>Staying in a boss's room takes so much of his health.</summary>
     public event Action<float>? OnBitten;
 
-    /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Two metres away it is forgotten.</summary>
+    /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Outside of the square it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
     /// <summary>0 to 1: how much of that time is over.</summary>
@@ -130,14 +136,23 @@ internal sealed class RootsModule : BaseModule
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (before < Begins && Share >= Begins)
-            _feet!.CentreSpot();
-        if (HasTakenRoot && IsUp && _eyes is { Enemy: not null })
-            RunScreens.Get<CaptionController>()?.Tell("combat/rooted", CaptionWeight.Danger);
-        if (_mapDataModule is { CurrentRoom.Boss: true })
+            _feet!.CentreSpot(Square);
+        var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
+        if (Share >= (isWithBoss ? Told : 1) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
+            TellToMove(isWithBoss ? "combat/rooted_by_boss" : "combat/rooted");
+        if (isWithBoss)
             Bite();
     }
 
-    /// <summary>Two metres away all is as it was.</summary>
+    /// <summary>While nothing hurts a boss, the way to end that is what he has to read.</summary>
+    private void TellToMove(string words)
+    {
+        if (TurningPointModule.Wastes(_eyes!.Enemy))
+            RunScreens.Get<CaptionController>()?.TakeBack(words);
+        else
+            RunScreens.Get<CaptionController>()?.Tell(words, CaptionWeight.Danger);
+    }
+
     private void Bite()
     {
         if (!HasTakenRoot || !IsUp || _eyes is not { Enemy: not null })
@@ -154,8 +169,8 @@ internal sealed class RootsModule : BaseModule
             return;
         var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Unbroken;
         (_bites, _bitesFrom) = (_bites + 1, Clock.Time + BetweenBites);
-        life.Injure(taken);
         OnBitten?.Invoke(taken);
+        life.Injure(taken);
     }
 
     private void Warn()

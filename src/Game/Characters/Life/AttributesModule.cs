@@ -76,7 +76,10 @@ internal sealed class AttributesModule : BaseModule
     public bool IsSafe => HasWon || IsSpared;
 
     /// <summary>For a moment nothing hurts him.</summary>
-    public bool IsSpared => Clock.Time < _sparedUntil;
+    public bool IsSpared => SparedFor > 0;
+
+    /// <summary>Seconds until he can be hurt again.</summary>
+    public float SparedFor => Math.Max(0, _sparedUntil - Clock.Time);
 
     /// <summary>What can be taken of the health at present. A boss keeps the rest until he has shown more of himself.</summary>
     public float Exposed => Math.Max(0, Hits.Value - Math.Max((_abilities?.Mark ?? 0) * Hits.MaxValue, IsInWonRoom && !IsSomebodyThere() ? 1 : 0));

@@ -24,6 +24,7 @@ internal class MovementModule : BaseModule
     private Vector3 _lastPosition;
     private float _lastMoved, _cameAt;
     private Vector3 _spot;
+    private float _spotSize = Spot;
 
     public event Action<bool>? OnInMovementChanged;
 
@@ -108,11 +109,11 @@ internal class MovementModule : BaseModule
 
     public virtual bool LookDirection(Vector3 direction, bool instant = false) => LookTo(CachedTransform.Position + direction * FarAhead, instant);
 
-    /// <summary>It had to stand there: nobody holds that against it.</summary>
-    public void ForgetSpot() => (_spot, _cameAt) = (CachedTransform.Position, Clock.Time);
+    /// <summary>It has left it, or had to stand there: nobody holds that against it.</summary>
+    public void ForgetSpot() => (_spot, _spotSize, _cameAt) = (CachedTransform.Position, Spot, Clock.Time);
 
-    /// <summary>The spot is where it stands now, not where it came from: it is as far to each of its sides.</summary>
-    public void CentreSpot() => _spot = CachedTransform.Position;
+    /// <summary>The spot is where it stands now, not where it came from, and ends so many metres from there, until it is left.</summary>
+    public void CentreSpot(float size) => (_spot, _spotSize) = (CachedTransform.Position, size);
 
     /// <summary>Returns false when asked to look instantly at its own position.</summary>
     public virtual bool LookTo(Vector3 position, bool instant = false)
@@ -145,8 +146,8 @@ internal class MovementModule : BaseModule
         _lastPosition = position;
         if (InMovement)
             _lastMoved = Clock.Time;
-        if (Vector3.DistanceSquared(position, _spot) > Spot * Spot)
-            (_spot, _cameAt) = (position, Clock.Time);
+        if (Vector3.DistanceSquared(position, _spot) > _spotSize * _spotSize)
+            ForgetSpot();
     }
 
     private Vector3 LevelWay(Vector3 to) => (to - CachedTransform.Position) with { Y = 0 };

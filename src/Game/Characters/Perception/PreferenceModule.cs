@@ -5,7 +5,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whom the hero shoots by himself while several are near. Mostly that is the nearest; but whom the player holds the mouse on comes first, whoever bears a role
-/// and stands where he last led the hero comes before nearer ones, and whoever stands behind his guard, or a shield that no shot breaks, comes last.
+/// and stands where he last led the hero comes before nearer ones, and whoever stands behind his guard, or a shield that no shot breaks, or is a boss whom nothing hurts now, comes last.
 /// </summary>
 internal sealed class PreferenceModule : BaseModule
 {
@@ -35,7 +35,7 @@ internal sealed class PreferenceModule : BaseModule
             return Held;
         var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
         if (way.Length() > Arm && (one.Controller.GetModule<CrownModule>() is { IsGuarded: true }
-            || (one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way))))
+            || TurningPointModule.Wastes(one) || (one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way))))
             return Shielded;
         return one is EnemyCharacter { Quality: CreatureQuality.Bearer } && _way != default && Turn.Angle(way, _way) < Aside ? Meant : 1;
     }

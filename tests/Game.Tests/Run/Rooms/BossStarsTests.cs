@@ -177,7 +177,7 @@ public sealed class BossStarsTests : RealOuting
         List<bool> walks = [true, false, true, true];
         Assert.Equal([false, false, false, true], walks.ConvertAll(walk => SeesStarsAfterwards(() => Hero.At(walk ? Lane(Clock.Time) : 0, z))));
 
-        static int Lane(float time) => (int)(2 * time) % 3 * 4 - 4;
+        static int Lane(float time) => (int)(1.7f * time) % 3 * 4 - 4;
 
         bool SeesStarsAfterwards(Action walk)
         {

@@ -41,7 +41,7 @@ public sealed class TurningPointTests : RealOuting
                 Wait(0.2f);
                 Strike();
                 Assert.InRange(life.Progress, (float)(parts - part - 1) / parts, mark - 0.03f);
-                Assert.DoesNotContain("combat/block", words);
+                Assert.DoesNotContain(boss.Module<TurningPointModule>().Way, words);
                 continue;
             }
 
@@ -49,7 +49,7 @@ public sealed class TurningPointTests : RealOuting
             Host.Until(() => abilities.IsCasting, limit: 4);
             Strike<PlayerRangedWeaponCombatModule>();
             Assert.Equal(mark, life.Progress, 0.001f);
-            Assert.Contains("combat/block", words);
+            Assert.Contains(boss.Module<TurningPointModule>().Way, words);
             Host.Until(() => !abilities.IsTurning, limit: 10);
             Wait(0.2f);
 
@@ -205,7 +205,7 @@ public sealed class TurningPointTests : RealOuting
         Strike<PlayerChargeRangedWeaponCombatModule>();
         Assert.Equal((!isFound, isFound), (abilities.IsTurning, Boss.Module<DazeModule>().SeesStars));
         Host.Step(2);
-        Assert.Contains(isFound ? "combat/dark_found" : "combat/dark_elsewhere", words);
+        Assert.Contains(isFound ? "combat/dark_found" : "combat/way_table", words);
         Host.Until(() => Heal() && !abilities.IsTurning, limit: 12);
         Host.Step(2);
         Assert.Equal(!isFound, words.Contains("combat/dark_over"));

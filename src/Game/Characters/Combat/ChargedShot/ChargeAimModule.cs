@@ -198,7 +198,7 @@ internal sealed class ChargeAimModule : BaseModule
             return _meant;
         if (Target is not { } target)
             return _line.Target is not null ? _meant : null;
-        if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target))
+        if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target) && !IsBesideHim(target))
             _heldUntil = Clock.Time + 2 * Interval;
         if (IsHeld)
             return _meant;
@@ -237,6 +237,10 @@ internal sealed class ChargeAimModule : BaseModule
 
     private bool IsPointedAt(Character one) =>
         Points && Turn.Angle(PointedWay, one.Object.Position - Controller.Object.Position) < AsideOfMouse[0];
+
+    /// <summary>A boss who steps off at arm's length is still the one who is meant: nobody else is there.</summary>
+    private bool IsBesideHim(Character one) => one is EnemyCharacter { Boss: true }
+        && Vector3.Distance(one.Object.Position, Controller.Object.Position) < AtHisHeels;
 
     private Character? FindPointed(float part) => Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
 

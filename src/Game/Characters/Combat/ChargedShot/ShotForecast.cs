@@ -57,6 +57,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>So many metres nearer whoever seems who comes before the others.</summary>
     private const float First = 100;
 
+    /// <summary>Nearer than so many times its radius a body is struck in its middle only: at its edge one step would be enough to be missed.</summary>
+    private const float Broad = 4;
+
     /// <summary>Also past the middle of a body a shot may strike, and one more behind it: so far aside, as a share of its radius.</summary>
     private static readonly float[] Asides = [0, -0.9f, 0.9f];
 
@@ -178,6 +181,8 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
                 continue;
             foreach (var aside in Asides)
             {
+                if (aside != 0 && body.Then.Length() < Broad * body.One.HitableRadius)
+                    continue;
                 var ahead = Turn.Unit(body.Then + Aside(body.One, body.Then, aside));
                 var share = (body.One == current ? custom : 1) * (aside == 0 ? Custom : 1);
                 if (Worth(ahead, float.PositiveInfinity) * share <= best.Worth)

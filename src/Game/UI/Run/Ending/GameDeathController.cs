@@ -134,6 +134,7 @@ internal sealed class GameDeathController : BaseController
         Listen((ProductCountChangeArgs _) => UpdateGems(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         if (_hitableModule is { } hitable)
             Listen(RememberBlow, h => hitable.OnAnyHit += h, h => hitable.OnAnyHit -= h);
+        Listen(_hitableModule?.Controller.GetModule<RootsModule>(), RememberStanding, (it, h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
         if (_secondLifeModule is { } secondLife)
             Listen(OnDeath, h => secondLife.OnFinalDeath += h, h => secondLife.OnFinalDeath -= h);
         else
@@ -170,6 +171,15 @@ internal sealed class GameDeathController : BaseController
             _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",
         };
         OnStruck?.Invoke(hit, striker);
+    }
+
+    /// <summary>Whoever stays on one spot before a boss is hurt by that alone.</summary>
+    private void RememberStanding(float taken)
+    {
+        var boss = World.All<EnemyCharacter>().Find(static creature => creature.Boss);
+        _lastStriker = boss is null ? null : _gdd.Creatures.GetValueOrDefault(boss.ID);
+        (TraitOfLastStriker, _wasTrap, _means) = ("", false, "ui/blow_standing");
+        OnStruck?.Invoke(new Hit(hitter: null, default, Vector3.UnitY, taken) { IsTimely = true }, boss);
     }
 
     private void OnDeath()

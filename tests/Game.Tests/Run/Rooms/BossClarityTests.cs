@@ -1,0 +1,183 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>Whoever meets a boss for the first time sees what hurts him, and what he does is not in vain.</summary>
+public sealed class BossClarityTests : RealOuting
+{
+    private const int Weighbridge = 3, DeepWorkings = 4, Court = 5;
+    private const int Weights = 16, Sidings = 53, FallingRocks = 54;
+
+    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
+
+    /// <summary>It took his health without a word, and went on after he had left it.</summary>
+    [Fact]
+    public void The_square_that_closes_on_who_stands_still_is_explained_before_it_strikes_and_ends_a_step_away()
+    {
+        Begin(Court, move: 0, out _);
+        var (roots, bites, place) = (Hero.Module<RootsModule>(), 0, Hero.Object.Position);
+        roots.OnBitten += _ => bites++;
+        Host.Until(() => Heal() && Shows(Localization.Get("combat/rooted_by_boss")), limit: 4);
+        Wait(1.5f);
+        Assert.Equal(0, bites);
+        Host.Until(() => Heal() && bites == 2, limit: 5);
+        Host.Step();
+        Assert.Equal("Steward: you stood still", World.First<StrikerView>()!._name.Text);
+        Hero.At(place.X + RootsModule.Square + 0.1f, place.Z);
+        Wait(3);
+        Assert.Equal(2, bites);
+        Hero.Module<AttributesModule>().Hits.Value = 1;
+        Host.Until(() => Focused == Windows.GameDeath, limit: 12);
+        Assert.True(Shows("Last blow: Steward, you stood still"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void The_hero_saves_his_shots_while_nothing_hurts_a_boss_and_goes_on_afterwards(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        Hero.Harden();
+        var (boss, shots) = (Boss, 0);
+        var (life, turn) = (boss.Module<AttributesModule>().Hits, boss.Module<TurningPointModule>());
+        Host.Until(() => boss.Module<CreatureAbilitiesModule>().IsCasting, limit: 12); // until then his name is read
+        boss.Module<HitableModule>().OnAnyHit += hit => shots += hit.hitter is PlayerRangedWeaponCombatModule ? 1 : 0;
+        life.Value = 0.5f * life.MaxValue;
+        Host.Until(() => turn.IsWrapped, limit: 8);
+        Wait(0.7f); // what was in the air has come down
+        shots = 0;
+        Host.Until(() => !turn.IsWrapped, limit: 14);
+        Assert.Equal(0, shots);
+        Host.Until(() => shots > 0, limit: 6);
+    }
+
+    /// <summary>They fell on him and did nothing, since the first had just struck him: nobody could trust a red circle any more.</summary>
+    [Fact]
+    public void Each_of_weighbridge_s_weights_that_falls_on_the_hero_is_felt_and_leaves_him_a_second()
+    {
+        var blows = Begin(Weighbridge, Weights, out var slot);
+        var (place, warnings) = (Hero.Object.Position, new Dictionary<CircleAreaTarget, float>());
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            foreach (var mark in World.All<CircleAreaTarget>().FindAll(circle => circle.IsShowed))
+                warnings.TryAdd(mark, mark.Remaining);
+            return Heal() && !slot.InCastingState;
+        }, limit: 20);
+        Assert.Equal(4, blows.Count);
+        Assert.All(warnings.Values, seconds => Assert.InRange(seconds, 1, 1.5f));
+    }
+
+    [Fact]
+    public void Weighbridge_never_runs_through_the_hero_as_if_he_were_not_there()
+    {
+        var blows = Begin(Weighbridge, Sidings, out var slot);
+        var (place, passes, wasThere) = (Hero.Object.Position + Vector3.UnitX * 2, 0, false);
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            var isThere = Vector3.Distance(Boss.Object.Position, place) < 0.5f;
+            passes += isThere && !wasThere ? 1 : 0;
+            wasThere = isThere;
+            return Heal() && !slot.InCastingState;
+        }, limit: 20);
+        Assert.InRange(passes, 2, 3);
+        Assert.True(blows.Count >= passes, $"{passes} times through him, {blows.Count} blows");
+    }
+
+    /// <summary>They were gone for a moment, just as he looked whether he was outside.</summary>
+    [Fact]
+    public void The_circles_below_mother_drill_s_rocks_are_seen_until_those_have_landed()
+    {
+        Begin(DeepWorkings, FallingRocks, out var slot);
+        var (seen, shown) = (new Dictionary<Vector3, float>(), new HashSet<Vector3>());
+        Host.Until(() =>
+        {
+            foreach (var mark in BaseTarget.Shown.FindAll(static mark => mark is BaseAreaTarget { IsShowed: true, IsHeros: false }))
+            {
+                var place = seen.Keys.FirstOrDefault(other => Vector3.Distance(other, mark.Object.Position) < 0.3f, mark.Object.Position);
+                if (seen.TryGetValue(place, out var last) && Clock.Time - last < 0.5f)
+                    Assert.InRange(Clock.Time - last, 0, 1.5f * Clock.Delta);
+                seen[place] = Clock.Time;
+                shown.Add(place);
+            }
+
+            return Heal() && !slot.InCastingState;
+        }, limit: 20);
+        Assert.InRange(shown.Count, 6, 40);
+    }
+
+    /// <summary>He had done what he was told, and the table went while he did.</summary>
+    [Fact]
+    public void The_steward_s_table_stays_for_whoever_is_charging_a_shot_there()
+    {
+        Begin(new Outing(Court, GameDifficulty.Medium, Room: Outing.Arena));
+        var (boss, life, floor) = (Boss, Boss.Module<AttributesModule>().Hits, Boss.Module<FloorLightModule>());
+        Host.Until(() => Heal() && boss.Module<CreatureAbilitiesModule>().IsCasting, limit: 12);
+        life.Value = 0.5f * life.MaxValue;
+        Host.Until(() => Heal() && boss.Module<CreatureAbilitiesModule>() is { IsTurning: true, IsCasting: true } && BiddingAbility.Now is RefugeAbility, limit: 12);
+        Wait(1);
+        Hero.At(floor.Places[0].X, floor.Places[0].Z);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Heal() && Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+        Living.FindAll(static one => !one.Boss).ForEach(Kill); // the shot would end in them
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => Heal() && boss.Module<DazeModule>().SeesStars, limit: 1);
+    }
+
+    /// <summary>The line stayed where she had been.</summary>
+    [Theory]
+    [InlineData(2.2f)]
+    [InlineData(-3)]
+    public void A_charged_shot_meets_a_boss_who_walks_round_the_hero_at_arm_s_length(float pace)
+    {
+        Begin(DeepWorkings, move: 0, out _);
+        var (boss, struck, angle) = (Boss, 0, 0f);
+        boss.Module<HitableModule>().OnAnyHit += hit => struck += hit.hitter is PlayerChargeRangedWeaponCombatModule ? 1 : 0;
+        for (var shot = 0; shot < 3; shot++)
+        {
+            struck = 0;
+            Devices.Of(Key.Space).IsPressed = true;
+            Host.Until(() => Circle() && Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+            Devices.Of(Key.Space).IsPressed = false;
+            Host.Until(() => Circle() && struck > 0, limit: 1);
+        }
+
+        bool Circle()
+        {
+            angle += pace / 2 * Clock.Delta;
+            boss.Object.Position = Hero.Object.Position + 2.7f * new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
+            return Heal();
+        }
+    }
+
+    /// <summary>The boss does nothing but that.</summary>
+    /// <param name="move">0 for nothing at all.</param>
+    private List<Hit> Begin(int dungeon, int move, out AbilitySlot slot)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = move == 0;
+        World.All<Quendal.Dungeon.Trap>().ForEach(trap => trap.Object.Destroy());
+        Host.Until(() => Boss.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null });
+        var abilities = Tame(Boss).Module<CreatureAbilitiesModule>();
+        abilities.StopCasting();
+        var his = slot = abilities.Slots.Find(one => one.Ability.ID == move)!;
+        List<Hit> blows = [];
+        if (move == 0)
+            return blows;
+        Hero.Module<RootsModule>()._long = float.MaxValue; // whoever stays there is struck by more than that
+        Get<BonusesModule>(DIConstants.Player).AddMod("Clumsy", BonusType.Dodge, -1);
+        Hero.At(0, Boss.Object.Position.Z - 5);
+        Hero.Module<HitableModule>().OnHit += hit => blows.AddRange(hit.hitter == his.Ability ? [hit] : []);
+        his.Cast();
+        return blows;
+    }
+}
