@@ -25,6 +25,7 @@ internal static partial class Icons
             "#fff3dc M32 2 L46 22 H38 V50 H26 V22 H18Z|#ff8136 M26 50 H38 V62 L32 57 L26 62Z|#ffb14a M11 30 H53 V36 H11Z M11 41 H53 V47 H11Z"),
         Toll = Draw("Toll",
             "#fff3dc M32 8 C43 8 46 17 47 28 C48 37 51 40 55 45 H9 C13 40 16 37 17 28 C18 17 21 8 32 8Z|#ffb14a M9 45 H55 V51 H9Z E(32,55,6,6) E(32,7,5,5)"),
+        Shot = Draw("Shot", "#e8285c S(32,32,31,13,4)|#fff3f5 E(32,32,8,8)"),
         Dash = Draw("Dash",
             "#2fc7b4 M22 6 H44 V30 L56 39 Q60 42 60 49 V55 H20Z|#14807c M20 49 H60 V57 H20Z|#fff1d0 M18 12 L3 10 L8 17 L2 20 L9 26 L4 31 L18 32Z|"
             + "#ffc03a R(20,6,26,7,2)"),

@@ -61,7 +61,7 @@ internal sealed class ScreenWalk(Action<float> wait)
             Windows.OpenWithouthCloseFocussed(window);
         wait(WindowOpenings.Slow.GetValueOrDefault(window, 0.6f));
         if (Windows.IsFocusedWindow(window))
-            Look(window);
+            TurnPages(window);
         else
             Log.Error($"{window} does not stay open: it needs a line in {nameof(WindowOpenings)}");
         for (var most = 200; Windows.FocusedWindow is { } top && most > 0; most--)
@@ -69,12 +69,25 @@ internal sealed class ScreenWalk(Action<float> wait)
         wait(0.35f);
     }
 
-    private void Look(string name)
+    private void TurnPages(string window)
+    {
+        Look(window);
+        var tabs = World.All<TabsPanelController>().Find(tabs => tabs.Object.GetAbove<WindowView>()?.ID == window);
+        for (var page = 1; page < tabs?.TabsData.Count; page++)
+        {
+            tabs.Select(page);
+            wait(0.6f);
+            Look(window, $"{window}-{page + 1}");
+        }
+    }
+
+    /// <param name="picture">Null for the name.</param>
+    private void Look(string name, string? picture = null)
     {
         if (!IsWanted(name))
             return;
         foreach (var fault in Legibility.Faults().Where(_faults.Add))
-            Log.Error($"{name} in {Localization.CurrentLanguage} at {Screen.Size.X} x {Screen.Size.Y}: {fault}");
-        Seen?.Invoke(name, Localization.CurrentLanguage);
+            Log.Error($"{picture ?? name} in {Localization.CurrentLanguage} at {Screen.Size.X} x {Screen.Size.Y}: {fault}");
+        Seen?.Invoke(picture ?? name, Localization.CurrentLanguage);
     }
 }

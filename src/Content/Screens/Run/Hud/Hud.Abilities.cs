@@ -101,7 +101,7 @@ internal static partial class Hud
     }
 
     /// <summary>As those that circle round the hero.</summary>
-    private static Node SparkLight()
+    public static Node SparkLight()
     {
         var light = Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge, 3), Kit.Layer(Shapes.Disc, SparkLights.Shine, 7), Kit.Layer(Shapes.Disc, Color.White, 14));
         return Kit.Box(Kit.Glow(SparkLights.Shine, 84).At(Anchor.Center), light.Sized(42, 42).At(Anchor.Center)).Named("Spark").Sized(42, 42);
