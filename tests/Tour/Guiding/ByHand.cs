@@ -249,7 +249,7 @@ internal sealed class ByHand : Stop
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Controller.GetModule<AttributesModule>()!.Hits;
                 wounded.Value = Number(words[1]) * wounded.MaxValue;
                 break;
-            case "doors": // the room is won, and the hero stands before its doors
+            case "doors": // the room is won, and the hero stands before its doors; of a gift he takes the first card
                 FirstDungeon.Clear(guide);
                 var exits = World.All<EndPortal>().ConvertAll(door => door.Object.Position);
                 var wanted = new Vector3(exits.Average(exit => exit.X), 0, exits[0].Z - 5); // where the way bends there may be water

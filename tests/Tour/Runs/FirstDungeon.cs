@@ -3,6 +3,7 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Tour;
 
@@ -38,15 +39,18 @@ internal sealed class FirstDungeon : Stop
         guide.Until(() => MapEventsModule.IsRoomPrepared);
     }
 
+    /// <summary>A room that is won already, or has nobody to fight, stays as it is. A trial goes on until its time is up.</summary>
     public static void Clear(Guide guide)
     {
-        var isCleared = false;
-        MapEventsModule.OnRoomCleared += () => isCleared = true;
-        while (!isCleared)
+        const float longest = 90;
+        for (var end = Clock.RealTime + longest; !Session.Get<MapEventsModule>().IsRoomCleared; guide.Run(0.5f))
         {
+            if (Clock.RealTime > end)
+                throw new TimeoutException($"the room is not won; open: {Session.Get<WindowManager>().FocusedWindow?.ID ?? "no window"}");
+            if (Session.Get<WindowManager>().IsFocusedWindow(Windows.PowerUpSelection))
+                World.First<PowerUpSelectionView>()!.Object.GetBelow<SelectableController>().First().Turn();
             foreach (var creature in World.All<EnemyCharacter>())
                 creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
-            guide.Run(0.5f);
         }
     }
 
