@@ -159,7 +159,7 @@ public class GroundTests
                 Assert.Contains(half, faces => faces.All(face => ((PlannedTemplate)face.Asset!).Design.Length > seen + Plan.Cell));
     }
 
-    /// <summary>Past the corner of a pit the floor is seen to go on, and a rock over that corner would make it a trap.</summary>
+    /// <summary>Past the corner of a pit the floor is seen to go on. Where it is of no use to the hero, a wall or a railing on both sides says so.</summary>
     [Fact]
     public void No_way_round_a_pit_ends_at_its_corner()
     {
@@ -168,7 +168,7 @@ public class GroundTests
                    from side in new[] { -1, 1 }
                    where cell.Row + 1 < entry.Plan.Rows && Plan.IsFloor(entry.Plan[cell.Column + side, cell.Row + 1])
                    let corner = (entry.Plan[cell.Column + side, cell.Row], entry.Plan[cell.Column, cell.Row + 1])
-                   where corner is (Signs.Wall, Signs.Pit) or (Signs.Pit, Signs.Wall)
+                   where corner is (Signs.Wall or Signs.Pit, Signs.Pit) or (Signs.Pit, Signs.Wall)
                    select $"{entry.Name} {cell}";
         Assert.Empty(ways);
     }

@@ -24,8 +24,8 @@ internal static class CastlePlans
 
     /// <summary>Down one aisle and up the other.</summary>
     public static readonly Plan Nave = new("""
-        ##~Cg..V~~~
-        I..~~.m.~~~
+        ###Cg..V~~~
+        I..#~.m.~~~
         I..~~r..~~~
         ...~~~.m~~~
         ...~~~..or~
@@ -73,8 +73,8 @@ internal static class CastlePlans
     /// <summary>From one island to the next; the chest has one to itself.</summary>
     public static readonly Plan Islands = new("""
         ~~~.....~~~
-        ~~~.m.r.V~~
-        C..~..~~~~~
+        ~~#.m.r.V~~
+        C..#..~~~~~
         g..m^.~~~~~
         ~~~~..~~.rx
         ~~~~..m..m.
@@ -136,8 +136,8 @@ internal static class CastlePlans
 
     /// <summary>Two galleries with water between them, which is crossed at its near end.</summary>
     public static readonly Plan Gallery = new("""
-        ##~Cg..V###
-        I..~..m.###
+        ###Cg..V###
+        I..#..m.###
         I..~.rm.###
         ..o~o..m..r
         ...~...H..o

@@ -168,8 +168,8 @@ internal static class ForestPlans
 
     /// <summary>Along the roots, and round the end of a crack.</summary>
     public static readonly Plan Roots = new("""
-        ##~...gCV##
-        I..~~...mr#
+        ###...gCV##
+        I..#~...mr#
         I..~~~r.m..
         ....~~....x
         .oo.~~...r.

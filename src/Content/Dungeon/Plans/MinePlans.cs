@@ -56,8 +56,8 @@ internal static class MinePlans
 
     /// <summary>Down along the sidings, and up again on the other side.</summary>
     public static readonly Plan Sidings = new("""
-        ###gV.C.~##
-        ##rm.~~~..I
+        ###gV.C.###
+        ##rm.~~#..I
         .r.m.~~...I
         .m.r~~.....
         ....~~.oo..
