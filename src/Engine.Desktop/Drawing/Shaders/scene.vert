@@ -83,7 +83,8 @@ void main()
     vec3 own = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * outline.w) + shine * gloss * 0.5 + tint.rgb * tint.a
         + outline.rgb * (edge * edge * edge * 1.5 * (1.0 - coat.a));
     vec3 key = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - tint.a * 0.5);
-    vSoft = vec4(own * clear, world.y * 0.9 + glow);
+    // what stands on the floor darkens neither what is above it nor what one sees far below
+    vSoft = vec4(own * clear, max(world.y * 0.9, -0.5 * (world.y + 1.0)) + glow);
     vKey = vec4(key * clear, uGrade.x - clear);
 
     // pushed out a little, so that no face shades itself
