@@ -76,7 +76,6 @@ internal static class HalfWay
         },
     };
 
-    /// <summary>It has hung in the air since the last blast.</summary>
     /// <summary>The wheel turns, and the cage stays where it is.</summary>
     public static SceneObject Lift() => new()
     {

@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -106,14 +107,14 @@ internal static class CastleLandmarks
     public static Landmark Barge(float x, float z) => new(() => CourtBarge, new Vector2(x, z), 150, Clearing, Green)
     {
         Size = Size,
-        About = () => new SceneObject { Position = new Vector3(0, 2.6f, -0.4f), Components = { new Halo { Color = Green.Fade(0.45f), Size = 3 } } },
+        About = () => Shine(0, 2.6f, -0.4f, Green, 3),
     };
 
     /// <summary>Of its chapel nothing else stands.</summary>
     public static Landmark Rose(float x, float z) => new(() => RoseWindow, new Vector2(x, z), 180, Clearing, Violet)
     {
         Size = Size,
-        About = () => new SceneObject { Position = new Vector3(0, 2.8f, -0.6f), Components = { new Halo { Color = Violet.Fade(0.45f), Size = 4.6f } } },
+        About = () => Shine(0, 2.8f, -0.6f, Violet, 4.6f),
     };
 
     private static Figure Basin => field ??= Figure.Solid("Fountain", b =>

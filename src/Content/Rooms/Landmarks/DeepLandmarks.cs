@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -38,22 +39,7 @@ internal static class DeepLandmarks
         {
             Position = new Vector3(0, 1, -1.5f),
             Components = { new Fire { Size = 1.3f }, new Halo { Color = Fire.Fade(0.6f), Size = 3.4f } },
-            Children =
-            {
-                new SceneObject
-                {
-                    Position = new Vector3(0.9f, 3.9f, 1.5f),
-                    Components =
-                    {
-                        new Particles
-                        {
-                            Loop = true, Rate = 6, Radius = 0.2f, Shape = EffectShape.Smoke, Color = "#b8b0c060", EndColor = "#8c84a000", Add = 0,
-                            Direction = Vector3.UnitY, Speed = (0.7f, 1.2f), Life = (1.5f, 2.4f), Size = (0.4f, 0.7f), EndSize = 2.6f, Spin = 30,
-                                Pull = default,
-                        },
-                    },
-                },
-            },
+            Children = { Smoke(0.9f, 3.9f, 1.5f) },
         },
     };
 
@@ -72,26 +58,14 @@ internal static class DeepLandmarks
     public static Landmark DivingBell(float x, float z) => new(() => Bell, new Vector2(x, z), 180, Clearing, Warm)
     {
         Size = Size,
-        About = () => new SceneObject { Position = new Vector3(0, 1.9f, -1.3f), Components = { new Halo { Color = Warm.Fade(0.6f), Size = 2.8f } } },
+        About = () => Shine(0, 1.9f, -1.3f, Warm, 3),
     };
 
     /// <summary>As large as a cart, and as old as the rock. Something still shines in it.</summary>
     public static Landmark Shell(float x, float z) => new(() => GreatShell, new Vector2(x, z), 180, Clearing, Violet)
     {
         Size = Size,
-        About = () => new SceneObject
-        {
-            Position = new Vector3(0, 2, -0.8f),
-            Components =
-            {
-                new Halo { Color = Violet.Fade(0.45f), Size = 3.8f },
-                new Particles
-                {
-                    Loop = true, Rate = 6, Radius = 1.6f, Color = "#e0c8ff", EndColor = "#8050ff00", Direction = Vector3.UnitY,
-                    Speed = (0.2f, 0.5f), Life = (2, 3.4f), Size = (0.08f, 0.16f), Pull = default, Drag = 0.2f,
-                },
-            },
-        },
+        About = () => Drift(Violet, height: 2, size: 3.8f),
     };
 
     /// <summary>A pipe that nobody has been able to shut.</summary>

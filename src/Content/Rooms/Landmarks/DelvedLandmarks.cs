@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -14,27 +15,7 @@ internal static class DelvedLandmarks
     /// <summary>They have put hoops round it and pipes into it. It still keeps the boilers warm.</summary>
     public static Landmark Heart(float x, float z) => new(() => HoopedHeart, new Vector2(x, z), 180, Clearing, Pale)
     {
-        About = () => new SceneObject
-        {
-            Position = new Vector3(0, 2.2f, -0.6f),
-            Components = { new Halo { Color = Amber.Fade(0.5f), Size = 4.2f } },
-            Children =
-            {
-                new SceneObject
-                {
-                    Position = new Vector3(0.75f, 2.1f, 0.4f),
-                    Components =
-                    {
-                        new Particles
-                        {
-                            Loop = true, Rate = 6, Radius = 0.15f, Shape = EffectShape.Smoke, Color = "#e8dcd060", EndColor = "#b8a8a000", Add = 0,
-                            Direction = Vector3.UnitY, Speed = (0.7f, 1.2f), Life = (1.3f, 2.2f), Size = (0.3f, 0.5f), EndSize = 2.6f, Spin = 30,
-                            Pull = default,
-                        },
-                    },
-                },
-            },
-        },
+        About = () => new SceneObject { Children = { Shine(2.2f, Amber, 4.2f), Smoke(0.75f, 4.3f, -0.2f) } },
     };
 
     /// <summary>Woven of whatever was lost in the dark. Somebody is at home, and turns it towards the light.</summary>

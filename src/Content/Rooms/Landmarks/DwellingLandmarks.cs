@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -41,13 +42,13 @@ internal static class DwellingLandmarks
     /// <summary>The lamp of the first shift. It is still on the list of those that are out.</summary>
     public static Landmark FirstLamp(float x, float z) => new(() => TallLamp, new Vector2(x, z), 180, Clearing, Warm)
     {
-        About = () => new SceneObject { Position = new Vector3(0, 2.4f, -0.6f), Components = { new Halo { Color = Warm.Fade(0.55f), Size = 5 } } },
+        About = () => Shine(2.4f, Warm, 5),
     };
 
     /// <summary>They have put a door into it, and a chimney on top.</summary>
     public static Landmark CapHouse(float x, float z) => new(() => MushroomHouse, new Vector2(x, z), 180, Clearing, Pale)
     {
-        About = () => new SceneObject { Position = new Vector3(0.75f, 4.9f, 0), Components = { Smoke() } },
+        About = () => Smoke(0.75f, 4.9f, 0),
     };
 
     /// <summary>The soup in it is older than the camp.</summary>
@@ -57,14 +58,14 @@ internal static class DwellingLandmarks
         {
             Position = new Vector3(0, 0.2f, 0),
             Components = { new Fire { Size = 1.8f } },
-            Children = { new SceneObject { Position = new Vector3(0, 2.6f, 0), Components = { Smoke() } } },
+            Children = { Smoke(0, 2.4f, 0) },
         },
     };
 
     /// <summary>Nobody has seen its bottom.</summary>
     public static Landmark GreatCask(float x, float z) => new(() => PaintedCask, new Vector2(x, z), 180, Clearing, Warm)
     {
-        About = () => new SceneObject { Position = new Vector3(0, 2.2f, -2), Components = { new Halo { Color = Warm.Fade(0.35f), Size = 4 } } },
+        About = () => Shine(0, 2.2f, -2, Warm, 4),
     };
 
     private static Figure StoneBather => field ??= Figure.Solid("Stone bather", b =>
@@ -164,22 +165,4 @@ internal static class DwellingLandmarks
         b.Paint("#fffaf0").At(-0.3f, height + 0.42f, 1.26f).Ball(0.26f, 0.2f, 0.12f, 7, 4).At(0.06f, height + 0.44f, 1.26f).Ball(0.28f, 0.24f, 0.12f, 7, 4);
         b.Paint(Brass, 0.7f).At(0, height - 1.35f, 1.4f, 90).Lathe(7, (0.14f, -0.2f), (0.14f, 0.5f)).At(0, height - 1.1f, 1.7f).Box(0.6f, 0.12f, 0.12f, 0.02f);
     });
-
-    private static Particles Smoke() => new()
-    {
-        Loop = true,
-        Rate = 4,
-        Radius = 0.2f,
-        Shape = EffectShape.Smoke,
-        Color = "#e8dcd050",
-        EndColor = "#b8a8a000",
-        Add = 0,
-        Direction = Vector3.UnitY,
-        Speed = (0.5f, 0.9f),
-        Life = (1.4f, 2.4f),
-        Size = (0.35f, 0.55f),
-        EndSize = 2.4f,
-        Spin = 24,
-        Pull = default,
-    };
 }

@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -21,13 +22,13 @@ internal static class ForestLandmarks
         },
     };
 
-    public static Landmark StoneRing(float x, float z) => new(() => Menhirs, new Vector2(x, z), 180, Clearing, Blue) { About = () => Air(Blue, 1.6f, 3.6f) };
+    public static Landmark StoneRing(float x, float z) => new(() => Menhirs, new Vector2(x, z), 180, Clearing, Blue) { About = () => Drift(Blue, 1.6f, 3.6f) };
 
-    public static Landmark Bloom(float x, float z) => new(() => GreatBloom, new Vector2(x, z), 180, Clearing, Rose) { About = () => Air(Rose, 2.6f, 4) };
+    public static Landmark Bloom(float x, float z) => new(() => GreatBloom, new Vector2(x, z), 180, Clearing, Rose) { About = () => Drift(Rose, 2.6f, 4) };
 
-    public static Landmark Hives(float x, float z) => new(() => HangingHives, new Vector2(x, z), 180, Clearing, Warm) { About = () => Air(Warm, 2.2f, 3.6f) };
+    public static Landmark Hives(float x, float z) => new(() => HangingHives, new Vector2(x, z), 180, Clearing, Warm) { About = () => Drift(Warm, 2.2f, 3.6f) };
 
-    public static Landmark Arch(float x, float z) => new(() => RuinedArch, new Vector2(x, z), 180, Clearing, Green) { About = () => Air(Green, 1.6f, 3.4f) };
+    public static Landmark Arch(float x, float z) => new(() => RuinedArch, new Vector2(x, z), 180, Clearing, Green) { About = () => Drift(Green, 1.6f, 3.4f) };
 
     public static Landmark Tower(float x, float z) => new(() => WatchTower, new Vector2(x, z), 180, Clearing, Warm)
     {
@@ -39,7 +40,11 @@ internal static class ForestLandmarks
     };
 
     /// <summary>What hangs in it was wished for.</summary>
-    public static Landmark WishingTree(float x, float z) => new(() => RibbonTree, new Vector2(x, z), 180, Clearing, Rose) { About = () => Air(Rose, 2, 3.4f) };
+    public static Landmark WishingTree(float x, float z) => new(() => RibbonTree, new Vector2(x, z), 180, Clearing, Rose)
+    {
+        About = () =>
+        Drift(Rose, 2, 3.4f)
+    };
 
     /// <summary>Somebody small lives in the wall of the hollow tree, and has left the door open.</summary>
     public static Landmark Burl(float x, float z) => new(() => BurlHouse, new Vector2(x, z), 180 + 24 * MathF.Sign(x), Clearing, Warm)
@@ -184,18 +189,4 @@ internal static class ForestLandmarks
         foreach (var (x, y, size) in ((float, float, float)[])[(-1.1f, 2.25f, 0.42f), (-1.4f, 1.7f, 0.3f), (1.75f, 2.1f, 0.32f)])
             b.Paint("#8ce8d0", 0, 0.6f).At(x, y, 0.3f).Lathe(8, (size * 0.4f, 0), (size, size * 0.25f), (size * 0.6f, size * 0.55f), (0, size * 0.65f));
     });
-
-    private static SceneObject Air(Color colour, float height, float size) => new()
-    {
-        Position = new Vector3(0, height, -0.5f),
-        Components =
-        {
-            new Halo { Color = colour.Fade(0.35f), Size = size },
-            new Particles
-            {
-                Loop = true, Rate = 6, Radius = 1.6f, Color = colour.Mix(Color.White, 0.4f), EndColor = colour.Fade(0), Direction = Vector3.UnitY,
-                Speed = (0.2f, 0.5f), Life = (2, 3.5f), Size = (0.08f, 0.16f), Pull = default, Drag = 0.2f,
-            },
-        },
-    };
 }

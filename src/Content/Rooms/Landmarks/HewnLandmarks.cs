@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -79,7 +80,4 @@ internal static class HewnLandmarks
             b.Paint("#5c4c50").At(0, 2.7f, 0.06f, 0, 0, bar * 45).Box(0.1f, 2.2f, 0.12f, 0);
         b.Paint("#e86848", 0, 0.8f).At(0, 2.7f, 0.1f, 90).Lathe(10, (0.36f, 0), (0, 0.06f));
     });
-
-    private static SceneObject Shine(float height, Color colour, float size) =>
-        new() { Position = new Vector3(0, height, -0.8f), Components = { new Halo { Color = colour.Fade(0.45f), Size = size } } };
 }

@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -32,7 +33,7 @@ internal static class LampLandmarks
             Children =
             {
                 // so far towards the camera that the face does not cut it in two
-                new SceneObject { Position = new Vector3(0, 1.4f, -1.2f), Components = { new Halo { Color = Cold.Fade(0.35f), Size = 4 } } },
+                Shine(0, 1.4f, -1.2f, Cold, 4),
                 new SceneObject { Components = { new Model(Hand(1.75f)), new Spin { Speed = new Vector3(0, 0, 40) } } },
                 new SceneObject { Components = { new Model(Hand(1.15f)), new Spin { Speed = new Vector3(0, 0, 6) } } },
             },
@@ -42,7 +43,7 @@ internal static class LampLandmarks
     /// <summary>A ring of candles that was too heavy for its chain.</summary>
     public static Landmark Chandelier(float x, float z) => new(() => FallenChandelier, new Vector2(x, z), 180, 2.8f, Warm)
     {
-        About = () => new SceneObject { Position = new Vector3(0, 1.6f, -0.5f), Components = { new Halo { Color = Warm.Fade(0.5f), Size = 3.2f } } },
+        About = () => Shine(0, 1.6f, -0.5f, Warm, 3.2f),
     };
 
     /// <summary>It still shows the way to lamps that have long arrived.</summary>

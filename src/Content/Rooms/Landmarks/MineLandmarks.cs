@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -67,7 +68,4 @@ internal static class MineLandmarks
         b.Paint(Brass, 0.7f).At(-1.1f, 3.7f, 0.4f).Lathe(7, (0.2f, 0), (0.26f, 0.08f)).At(-1.1f, 4.2f, 0.4f).Lathe(7, (0.28f, 0), (0, 0.3f));
         b.Paint("#ffd080", 0, 1).At(-1.1f, 3.78f, 0.4f).Lathe(7, (0.18f, 0), (0.24f, 0.25f), (0.18f, 0.44f));
     });
-
-    private static SceneObject Shine(float height, Color colour, float size) =>
-        new() { Position = new Vector3(0, height, -0.8f), Components = { new Halo { Color = colour.Fade(0.45f), Size = size } } };
 }

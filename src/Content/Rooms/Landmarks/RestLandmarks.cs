@@ -1,3 +1,4 @@
+using static Quendal.Content.LandmarkAir;
 using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
@@ -9,13 +10,21 @@ internal static class RestLandmarks
 
     private static readonly Color Warm = "#ffc070", Blue = "#70c8ff", Violet = "#c890ff", Green = "#90f0b0";
 
-    public static Landmark Camp(float x, float z) => new(() => Tent, new Vector2(x, z), 180, 2.4f, Warm) { About = () => Flame(1.3f, 0.2f, -1.3f, 1.5f) };
+    public static Landmark Camp(float x, float z) => new(() => Tent, new Vector2(x, z), 180, 2.4f, Warm)
+    {
+        NeedsBoards = true,
+        About = () => Flame(1.3f, 0.2f, -1.3f, 1.5f),
+    };
 
     public static Landmark TreeHouse(float x, float z) => new(() => Hut, new Vector2(x, z), 180, 2.4f, Warm) { About = () => Shine(0, 2.9f, -1.2f, Warm, 3) };
 
     public static Landmark Toadstools(float x, float z) => new(() => GreatToadstools, new Vector2(x, z), 180, 2.4f, Blue) { About = () => Drift(Blue) };
 
-    public static Landmark Waggon(float x, float z) => new(() => Canteen, new Vector2(x, z), 180, 2.4f, Warm) { About = () => Shine(0, 2, -1, Warm, 2.6f) };
+    public static Landmark Waggon(float x, float z) => new(() => Canteen, new Vector2(x, z), 180, 2.4f, Warm)
+    {
+        NeedsBoards = true,
+        About = () => Shine(0, 2, -1, Warm, 2.6f),
+    };
 
     public static Landmark AmberCave(float x, float z) => new(() => Amber, new Vector2(x, z), 180, 2.4f, "#ffa030") { About = () => Drift("#ffb040") };
 
@@ -23,16 +32,22 @@ internal static class RestLandmarks
 
     public static Landmark Bunks(float x, float z) => new(() => TwoBunks, new Vector2(x, z), 180, 2.2f, Green)
     {
-        About = () => Shine(0, 2.9f, -0.6f, Green, 2.4f)
+        NeedsBoards = true,
+        About = () => Shine(0, 2.9f, -0.6f, Green, 2.4f),
     };
 
     public static Landmark Lift(float x, float z) => new(() => Cage, new Vector2(x, z), 180, 2.2f, Warm) { About = () => Shine(0, 2.3f, -0.6f, Warm, 3) };
 
-    public static Landmark RibTent(float x, float z) => new(() => Sailcloth, new Vector2(x, z), 180, 2.4f, Warm) { About = () => Flame(0, 0.2f, -1.5f, 1.4f) };
+    public static Landmark RibTent(float x, float z) => new(() => Sailcloth, new Vector2(x, z), 180, 2.4f, Warm)
+    {
+        NeedsBoards = true,
+        About = () => Flame(0, 0.2f, -1.5f, 1.4f),
+    };
 
     public static Landmark Boat(float x, float z) => new(() => UpturnedBoat, new Vector2(x, z), 180, 2.4f, Warm)
     {
-        About = () => Shine(0, 1.2f, -1.1f, Warm, 3)
+        NeedsBoards = true,
+        About = () => Shine(0, 1.2f, -1.1f, Warm, 3),
     };
 
     public static Landmark DragonSkull(float x, float z) => new(() => Skull, new Vector2(x, z), 180, 2.4f, Blue)
@@ -296,7 +311,7 @@ internal static class RestLandmarks
         {
             var (ring, (sin, cos)) = (candle < 8 ? 1.55f : candle < 14 ? 0.95f : 0.3f, MathF.SinCos(candle * 2.4f));
             var (foot, height, radius) = (ring > 1.5f ? 0.2f : ring > 0.9f ? 0.7f : 1.3f, 0.4f + candle * 5 % 7 * 0.12f, 0.13f + candle % 3 * 0.04f);
-            b.Paint("#d0c4b0").At(sin * ring, foot, cos * ring).Lathe(6, (radius * 1.1f, 0), (radius, height));
+            b.Paint("#988878").At(sin * ring, foot, cos * ring).Lathe(6, (radius * 1.1f, 0), (radius, height));
             b.Paint("#ffd070", 0, 1).Lathe(4, (0, height), (0.1f, height + 0.12f), (0, height + 0.42f));
         }
     });
@@ -341,27 +356,4 @@ internal static class RestLandmarks
             b.Recolour((at, tone) => Vector3.Lerp(tone * 0.55f, tone + new Vector3(0.18f), Math.Clamp(at.Y / length, 0, 1)), first);
         }
     });
-
-    private static SceneObject Flame(float x, float y, float z, float size) => new()
-    {
-        Position = new Vector3(x, y, z),
-        Components = { new Fire { Size = size }, new Halo { Color = "#ff904090", Size = 2.6f } },
-    };
-
-    private static SceneObject Shine(float x, float y, float z, Color colour, float size) =>
-        new() { Position = new Vector3(x, y, z), Components = { new Halo { Color = colour.Fade(0.45f), Size = size } } };
-
-    private static SceneObject Drift(Color colour) => new()
-    {
-        Position = new Vector3(0, 1.4f, -0.5f),
-        Components =
-        {
-            new Halo { Color = colour.Fade(0.35f), Size = 3.6f },
-            new Particles
-            {
-                Loop = true, Rate = 6, Radius = 1.8f, Color = colour.Mix(Color.White, 0.4f), EndColor = colour.Fade(0), Direction = Vector3.UnitY,
-                Speed = (0.2f, 0.6f), Life = (2, 3.5f), Size = (0.08f, 0.16f), Pull = default, Drag = 0.2f,
-            },
-        },
-    };
 }

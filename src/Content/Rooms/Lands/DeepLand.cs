@@ -46,7 +46,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         // what one walks on is light and calm: all that stops one is darker
         var light = 0.7f + 0.45f * float.Lerp(mottled, layered, own);
         var slate = Vector3.Lerp(
-            Mix(DeepPalette.DeepWorkings.SlateDark, DeepPalette.DeepWorkings.SlateLight, light), Mix(_colours.SlateDark, _colours.SlateLight, light), own);
+            Mix(DeepPalette.DeepWorkings.FloorDark, DeepPalette.DeepWorkings.FloorLight, light), Mix(_colours.FloorDark, _colours.FloorLight, light), own);
         slate = Vector3.Lerp(slate, Tone(_colours.Shadow), 0.85f * (1 - Rise(0.1f, 0.55f, ToPit[at])));
         return Vector3.Lerp(slate, Tone(_colours.Shadow),
             (1 - Rise(-0.4f, 0.7f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
@@ -118,7 +118,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         {
             // larger ones only lie where nobody walks
             var size = ToWall[at] < 0.1f ? Between(0.14f, 0.26f) : Between(0.05f, 0.09f);
-            Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(_colours.SlateLight) * Between(0.8f, 1))
+            Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(_colours.FloorLight) * Between(0.8f, 1))
                 .At(at.X, 0, at.Y, Between(60, 100), Between(0, 360)).Lathe(7, (size, -size), (size, size));
         }
     }
@@ -132,7 +132,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         foreach (var at in Scatter(2.2f, at => ToPit[at] is < -0.3f and > -0.9f && MathF.Abs(at.X) < 13))
             Glow(Up(at, WaterLevel + 0.4f), 3.4f, _colours.Water, 1);
         // the drill's own bores are lined with its iron
-        var (rock, rim) = (Tone(_colours.Rock), Plan.Find(Signs.Boss).Any() ? Tone(_colours.Iron) * 1.3f : Tone(_colours.SlateLight) * 1.2f);
+        var (rock, rim) = (Tone(_colours.Rock), Plan.Find(Signs.Boss).Any() ? Tone(_colours.Iron) * 1.3f : Tone(_colours.FloorLight) * 1.2f);
         Lay(Slate, 0.02f, new(0, -0.1f, 0, rim), new(0.05f, -0.32f, 0, rock * 0.7f), new(0, -0.4f, 0, rock * 1.05f),
             new(0.05f, -0.7f, 0, rock * 0.7f), new(0.02f, -1.2f, 0, Tone(_colours.Water) * 0.5f, 0.4f));
     }
@@ -159,4 +159,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
         Vector3 Round(float yaw, float share) => Up(Middle + Towards(yaw) * radius * share, 0.024f);
     }
+
+    /// <summary>Plates of steel, with a light in the edge of each.</summary>
+    protected override void Porch() => Steps(Tone(Steel) * 0.6f, Tone(_colours.Water) * 0.7f);
 }

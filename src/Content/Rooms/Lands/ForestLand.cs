@@ -161,4 +161,17 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
         }
         Glow(Up(Middle, 1.5f), 7, "#ffe6a8", 0.5f);
     }
+
+    /// <summary>Two roots have grown over the door, and bear leaves and lights.</summary>
+    protected override void Porch()
+    {
+        SteppingStones(Tone("#6a706c"));
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint("#5c463e").At().Tube(7, (side * 2.15f, -0.2f, 0.55f, 0.32f), (side * 1.78f, 0.5f, 0.26f, 0.25f), (side * 1.66f, 1.9f, 0.2f, 0.2f),
+                (side * 1.15f, 3.05f, 0.2f, 0.17f), (side * -0.35f, 3.5f, 0.1f + 0.1f * side, 0.09f));
+            Foliage(new Vector3(side * 1.3f, 3.1f, 0), 0.56f, 0.5f, Tone(_colours.Bush), 7);
+            Mesh.Paint(Theme.Flame.Rgb, 0, 1).At(side * 1.62f, 2.3f, 0.5f).Ball(0.15f, 0.19f, 0.15f, 7, 4);
+        }
+    }
 }

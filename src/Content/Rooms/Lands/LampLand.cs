@@ -230,4 +230,14 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
     /// <summary>Places beside the floor, so many metres apart.</summary>
     protected List<Vector2> Around(float apart) =>
         Scatter(apart, at => MathF.Abs(at.X) < 17 && IsOffFloor(at, 1.3f) && Inland(at.Y, 1) > 0.5f && at.Y < Plan.Length + 1);
+
+    /// <summary>Half circles of marble, and a ring of gold in which a star hangs.</summary>
+    protected override void Porch()
+    {
+        RoundSteps(Mix(Colours.TileDark, Colours.TileLight, 1) * 1.15f);
+        Mesh.Paint(Tone(Colours.Gold), 0.7f, 0.1f).At(0, 1.5f, 0.2f).Ring(1.7f, 1.95f, 0.09f, 18, 5, 0, 180);
+        for (var ray = 0; ray < 4; ray++)
+            Mesh.Group(0, 3.62f, 0.32f, -10, 0, ray * 90, 1, star =>
+                star.Paint(Colours.Wax, 0, 0.8f).At().Ridge(0.12f, (0, 0), (0, 0.4f), (0, 0), (0.09f, 0.09f), (0, 0.46f), (-0.09f, 0.09f)));
+    }
 }

@@ -9,6 +9,8 @@ internal abstract partial class Land
     /// <summary>Under rails on which something runs. They are no warning, and under red ones nobody would see a red mark.</summary>
     private const string Sleeper = "#6a6058";
 
+    private const string Plank = "#7c604c";
+
     /// <summary>What the stones have left on the floor where they fall.</summary>
     protected virtual Figure LooseRoof => PropModels.ChalkRing;
 
@@ -69,6 +71,8 @@ internal abstract partial class Land
         if (landmark.MakeAlive is null)
             Mesh.Add(landmark.Figure(), Matrix4x4.CreateScale(landmark.Size)
                 * Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At, -landmark.Depth)));
+        if (landmark.NeedsBoards && ToPit[landmark.At] < 0)
+            Landing(landmark.At);
         Glow(Up(landmark.At + Towards(landmark.Yaw) * 1.6f, 2.2f), 6, landmark.Light, 1.6f);
         Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
         if (landmark.About is { } about)
@@ -79,6 +83,17 @@ internal abstract partial class Land
                 LocalScale = new Vector3(landmark.Size),
                 Children = { about() }
             });
+    }
+
+    /// <summary>Boards on piles.</summary>
+    private void Landing(Vector2 at)
+    {
+        const float Width = 4.8f, Depth = 3.6f, Board = 0.45f;
+        for (var z = (Board - Depth) / 2; z < Depth / 2; z += Board)
+            Mesh.Paint(Tone(Plank) * Between(0.8f, 1.05f)).At(at.X + Between(-0.08f, 0.08f), -0.08f, at.Y + z, 0, Between(-1, 1))
+                .Box(Width, 0.14f, Board - 0.04f, 0.02f);
+        foreach (var (x, z) in Corners)
+            Mesh.Paint(Tone(Plank) * 0.7f).At(at.X + x * (Width / 2 - 0.2f), -4, at.Y + z * (Depth / 2 - 0.1f)).Lathe(6, (0.17f, 0), (0.15f, 4.3f), (0, 4.36f));
     }
 
     /// <summary>Burnt floor and a kerb of black stones, which goes round all coals that lie side by side.</summary>

@@ -98,6 +98,7 @@ internal abstract partial class Land
     {
         Fixtures();
         Dress();
+        Porches();
         Mesh.Recolour(Lit);
         Mesh.HighestFirst();
         return Room.Build();

@@ -12,6 +12,9 @@ internal sealed record Landmark(Func<Figure> Figure, Vector2 At, float Yaw, floa
     /// <summary>Metres below the floor on which it stands: what rises out of a pit hides nobody behind it.</summary>
     public float Depth { get; init; }
 
+    /// <summary>Whether it stands on boards where there is no ground under it.</summary>
+    public bool NeedsBoards { get; init; }
+
     /// <summary>What moves about it: sparks, drops, wheels.</summary>
     public Func<SceneObject>? About { get; init; }
 

@@ -46,7 +46,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
     {
         var light = Rise(0.2f, 0.8f, Drift(at, 1.5f)) * 0.8f + 0.2f * Drift(at, 0.4f);
         var earth = Vector3.Lerp(
-            Mix(MinePalette.NearWorkings.EarthDark, MinePalette.NearWorkings.EarthLight, light), Mix(_colours.EarthDark, _colours.EarthLight, light),
+            Mix(MinePalette.NearWorkings.FloorDark, MinePalette.NearWorkings.FloorLight, light), Mix(_colours.FloorDark, _colours.FloorLight, light),
             Inland(at.Y, 3.2f));
         earth = Vector3.Lerp(earth, Tone(_colours.Ballast), 0.65f * (1 - Rise(0.5f, 1.2f, ToWay[at])));
         return Vector3.Lerp(earth, Tone(_colours.Shadow),
@@ -128,7 +128,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         foreach (var at in Scatter(1.9f, at => ToPit[at] is < -0.2f and > -0.32f && ToPit.Slope(at).Y > 0.5f && MathF.Abs(at.X) < 15 && !IsOnBridge(at)))
             Ore(Up(at, Between(-2.5f, -1.5f)), Between(0.85f, 1.3f), tilt: -22);
         var rock = Tone(_colours.Rock);
-        Lay(Earth, 0.09f, new(0.07f, -0.14f, 0.02f, Tone(_colours.EarthLight) * 1.12f), new(-0.02f, -0.7f, 0.12f, rock * 0.85f), new(0.2f, -0.85f, 0.14f, rock),
+        Lay(Earth, 0.09f, new(0.07f, -0.14f, 0.02f, Tone(_colours.FloorLight) * 1.12f), new(-0.02f, -0.7f, 0.12f, rock * 0.85f), new(0.2f, -0.85f, 0.14f, rock),
             new(0.1f, -1.7f, 0.2f, rock * 0.62f), new(0.32f, -1.9f, 0.2f, rock * 0.75f), new(0.2f, -3.4f, 0.2f, rock * 0.45f), new(0.3f, -7, 0, rock * 0.2f));
         Fill(GroundWater, 0.3f, at => Vector3.Lerp(rock * 0.2f, Tone(_colours.Ore) * 0.4f, Rise(0.3f, 0.9f, Drift(at, 0.9f)) * Rise(0.5f, 1.4f, -ToPit[at])));
         Shimmer(Scatter(1.2f, at => ToPit[at] < -0.8f && MathF.Abs(at.X) < 15), GroundWater + 0.03f, ((Color)_colours.Ore).Fade(0.4f));
@@ -142,4 +142,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         Mesh.Paint(Paints.Iron, 0.6f).At(Middle.X, -0.17f, Middle.Y, 90).Ring(radius, radius, 0.22f, 28, 8);
         Glow(Up(Middle, 1.5f), 7, Theme.Flame, 0.5f);
     }
+
+    /// <summary>Worn boards, so that barrows get over the sill.</summary>
+    protected override void Porch() => Boards(Tone(Trodden) * 1.1f);
 }

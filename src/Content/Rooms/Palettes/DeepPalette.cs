@@ -1,12 +1,12 @@
 namespace Quendal.Content;
 
-internal sealed record DeepPalette : Palette
+internal sealed record DeepPalette : RockPalette
 {
     /// <summary>Wet slate, rust, and ore that has gone into the water.</summary>
     public static DeepPalette DeepWorkings { get; } = new()
     {
-        SlateDark = "#4a3c34",
-        SlateLight = "#6e5a4a",
+        FloorDark = "#4a3c34",
+        FloorLight = "#6e5a4a",
         Rock = "#58607a",
         DarkRock = "#3a4058",
         Shadow = "#181b2a",
@@ -64,7 +64,7 @@ internal sealed record DeepPalette : Palette
         (plan, palette, seed) => new FoundryLand(plan, palette, seed), "#464e5a", "#646e7c", "#80685c", "#4c3c3c", "#20242e", "#6a7280", "#ff8418", "#d08848");
 
     /// <summary>Green copper has been molten here.</summary>
-    public static DeepPalette CopperFoundry { get; } = Foundry with { SlateDark = "#4c4a50", SlateLight = "#6e6a70", Water = "#38d8a0", Haze = "#50b898" };
+    public static DeepPalette CopperFoundry { get; } = Foundry with { FloorDark = "#4c4a50", FloorLight = "#6e6a70", Water = "#38d8a0", Haze = "#50b898" };
 
     public static DeepPalette Geode { get; } = Place(
         (plan, palette, seed) => new GeodeLand(plan, palette, seed), "#403c52", "#5e586e", "#9060c0", "#44306c", "#1c1430", "#d0c0e0", "#d868ff", "#8c78b0",
@@ -72,8 +72,8 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette HoneyGeode { get; } = Geode with
     {
-        SlateDark = "#44424c",
-        SlateLight = "#625c60",
+        FloorDark = "#44424c",
+        FloorLight = "#625c60",
         Rock = "#b87838",
         DarkRock = "#5c3838",
         Iron = "#e0d4c0",
@@ -86,8 +86,8 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette SaltLock { get; } = Lock with
     {
-        SlateDark = "#544c50",
-        SlateLight = "#786c6c",
+        FloorDark = "#544c50",
+        FloorLight = "#786c6c",
         Rock = "#a48c84",
         DarkRock = "#64545c",
         Water = "#4c80c8",
@@ -99,8 +99,8 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette IronPipes { get; } = Pipes with
     {
-        SlateDark = "#4a4650",
-        SlateLight = "#6c6672",
+        FloorDark = "#4a4650",
+        FloorLight = "#6c6672",
         Rock = "#58788c",
         DarkRock = "#303c50",
         Iron = "#7c88a0",
@@ -114,8 +114,8 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette DrownedCarcass { get; } = Carcass with
     {
-        SlateDark = "#484c48",
-        SlateLight = "#66685a",
+        FloorDark = "#484c48",
+        FloorLight = "#66685a",
         Rock = "#4c706c",
         DarkRock = "#20404c",
         Shadow = "#0c1c28",
@@ -128,23 +128,12 @@ internal sealed record DeepPalette : Palette
 
     public static DeepPalette GreenRoost { get; } = Roost with
     {
-        SlateDark = "#44483e",
-        SlateLight = "#6a6848",
+        FloorDark = "#44483e",
+        FloorLight = "#6a6848",
         Iron = "#a88c50",
         Water = "#2c6c88",
         Haze = "#8c9c78",
     };
-
-    public required string SlateDark { get; init; }
-
-    public required string SlateLight { get; init; }
-
-    public required string Rock { get; init; }
-
-    public required string DarkRock { get; init; }
-
-    /// <summary>What the slate fades to at the foot of the rock.</summary>
-    public required string Shadow { get; init; }
 
     public required string Iron { get; init; }
 
@@ -175,24 +164,8 @@ internal sealed record DeepPalette : Palette
     private static DeepPalette Place(
         Func<Plan, DeepPalette, int, DelvedLand> kind, string dark, string light, string rock, string darkRock, string shadow, string iron, string water,
         Color haze, bool isRounded = false) =>
-        Rift(dark, light, rock, darkRock, water, haze) with
-        {
-            Shadow = shadow,
-            Iron = iron,
-            Kind = kind,
-            IsRounded = isRounded,
-            Masonry = DeepWorkings.Masonry with { Wall = darkRock, Cap = rock, Pillar = rock, Cloth = "#34506c", MossShare = 0 },
-        };
+        Built(Rift(dark, light, rock, darkRock, water, haze), shadow) with { Iron = iron, Kind = kind, IsRounded = isRounded };
 
     private static DeepPalette Rift(string dark, string light, string rock, string darkRock, string water, Color haze, float? layers = null) =>
-        DeepWorkings with
-        {
-            SlateDark = dark,
-            SlateLight = light,
-            Rock = rock,
-            DarkRock = darkRock,
-            Water = water,
-            Haze = haze,
-            Layers = layers,
-        };
+        In(DeepWorkings, dark, light, rock, darkRock, haze) with { Water = water, Layers = layers };
 }

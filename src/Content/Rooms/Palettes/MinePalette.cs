@@ -1,12 +1,12 @@
 namespace Quendal.Content;
 
-internal sealed record MinePalette : Palette
+internal sealed record MinePalette : RockPalette
 {
     /// <summary>Dull ochre earth, grey rock, amber ore.</summary>
     public static MinePalette NearWorkings { get; } = new()
     {
-        EarthDark = "#473e3e",
-        EarthLight = "#5e5249",
+        FloorDark = "#473e3e",
+        FloorLight = "#5e5249",
         Ballast = "#343036",
         Rock = "#585868",
         DarkRock = "#403e52",
@@ -79,8 +79,8 @@ internal sealed record MinePalette : Palette
     /// <summary>This spring comes through chalk and amethyst, and is as white as milk.</summary>
     public static MinePalette MilkBath { get; } = Bath with
     {
-        EarthDark = "#4c4a54",
-        EarthLight = "#6a6670",
+        FloorDark = "#4c4a54",
+        FloorLight = "#6a6670",
         Rock = "#b89c94",
         DarkRock = "#6468a0",
         Ore = "#b8b4dc",
@@ -94,8 +94,8 @@ internal sealed record MinePalette : Palette
     /// <summary>Blue brick, and lamplight on the water.</summary>
     public static MinePalette NightCanal { get; } = Canal with
     {
-        EarthDark = "#464a56",
-        EarthLight = "#646874",
+        FloorDark = "#464a56",
+        FloorLight = "#646874",
         Rock = "#60749c",
         DarkRock = "#3c4460",
         Shadow = "#141c38",
@@ -107,13 +107,13 @@ internal sealed record MinePalette : Palette
     public static MinePalette Store { get; } = Hewn(
         "#403e52", "#5c566a", "#70687c", "#3c3848", "#1c1a28", "#ffc85c", "#7078b8", (plan, palette, seed) => new StoreLand(plan, palette, seed));
 
-    public static MinePalette OldStore { get; } = Store with { EarthDark = "#483e3e", EarthLight = "#645450", Shadow = "#241a1c", Haze = "#b09878" };
+    public static MinePalette OldStore { get; } = Store with { FloorDark = "#483e3e", FloorLight = "#645450", Shadow = "#241a1c", Haze = "#b09878" };
 
     /// <summary>Straw, dark soil and pale caps.</summary>
     public static MinePalette Beds { get; } = Hewn(
         "#4c4438", "#6c5e48", "#787068", "#443e44", "#1c1820", "#58d0b0", "#80a890", (plan, palette, seed) => new BedLand(plan, palette, seed));
 
-    public static MinePalette VioletBeds { get; } = Beds with { EarthDark = "#48424a", EarthLight = "#686064", Ore = "#c48cf0", Haze = "#a898b0" };
+    public static MinePalette VioletBeds { get; } = Beds with { FloorDark = "#48424a", FloorLight = "#686064", Ore = "#c48cf0", Haze = "#a898b0" };
 
     public static MinePalette Camp { get; } = Hewn(
         "#4e443e", "#6e604e", "#7c7068", "#4c4044", "#282028", "#ffb860", "#c89870", (plan, palette, seed) => new CampLand(plan, palette, seed));
@@ -121,19 +121,8 @@ internal sealed record MinePalette : Palette
     public static MinePalette Cellar { get; } = Hewn(
         "#4a4446", "#6a5e5a", "#84746c", "#4c3e40", "#221c22", "#ffc068", "#b08c70", (plan, palette, seed) => new CellarLand(plan, palette, seed));
 
-    public required string EarthDark { get; init; }
-
-    public required string EarthLight { get; init; }
-
     /// <summary>The bed of the rails.</summary>
     public required string Ballast { get; init; }
-
-    public required string Rock { get; init; }
-
-    public required string DarkRock { get; init; }
-
-    /// <summary>What the earth fades to at the foot of the rock.</summary>
-    public required string Shadow { get; init; }
 
     public required string Ore { get; init; }
 
@@ -153,30 +142,10 @@ internal sealed record MinePalette : Palette
     public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? (Land)new MineLand(plan, this, seed);
 
     private static MinePalette Hewn(
-        string earthDark, string earthLight, string rock, string darkRock, string shadow, string ore, Color haze,
-        Func<Plan, MinePalette, int, HewnLand> kind, Lighting? light = null) =>
-        Seam(earthDark, earthLight, rock, darkRock, ore, haze) with
-        {
-            Shadow = shadow,
-            Kind = kind,
-            Masonry = NearWorkings.Masonry with
-            {
-                Wall = darkRock,
-                Cap = rock,
-                Pillar = rock,
-                Cloth = "#34506c",
-                MossShare = 0,
-                Lighting = light ?? NearWorkings.Masonry.Lighting,
-            },
-        };
+        string dark, string light, string rock, string darkRock, string shadow, string ore, Color haze,
+        Func<Plan, MinePalette, int, HewnLand> kind, Lighting? lighting = null) =>
+        Built(Seam(dark, light, rock, darkRock, ore, haze), shadow, lighting) with { Kind = kind };
 
-    private static MinePalette Seam(string earthDark, string earthLight, string rock, string darkRock, string ore, Color haze) => NearWorkings with
-    {
-        EarthDark = earthDark,
-        EarthLight = earthLight,
-        Rock = rock,
-        DarkRock = darkRock,
-        Ore = ore,
-        Haze = haze,
-    };
+    private static MinePalette Seam(string dark, string light, string rock, string darkRock, string ore, Color haze) =>
+        In(NearWorkings, dark, light, rock, darkRock, haze) with { Ore = ore };
 }

@@ -101,4 +101,21 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
                 dial.Paint(Tone(Colours.Joint)).At(Towards(hour * 28).X * 0.8f, 0.02f, Towards(hour * 28).Y * 0.8f, 0, hour * 28).Box(0.06f, 0.02f, 0.2f, 0);
         }
     }
+
+    /// <summary>A clock over the door. It says that it is time.</summary>
+    protected override void Porch()
+    {
+        RoundSteps(Tone(Colours.TileLight) * 0.95f);
+        var brass = Tone(Colours.Gold);
+        Posts(brass * 0.7f, 2.9f, 0.22f);
+        Mesh.Paint(brass * 0.9f, 0.6f).At(0, 3.4f, 0.1f, 72).Lathe(16, (0.86f, 0), (0.86f, 0.24f), (0.74f, 0.26f));
+        Mesh.Paint(Colours.Wax, 0, 0.25f).Lathe(16, (0.74f, 0.24f), (0, 0.25f));
+        Mesh.Group(0, 3.4f, 0.1f, 72, 0, 0, 1, face =>
+        {
+            for (var hour = 0; hour < 12; hour++)
+                face.Paint(Tone(Colours.Joint)).At(MathF.Sin(hour * 0.5236f) * 0.6f, 0.27f, MathF.Cos(hour * 0.5236f) * 0.6f, 0, hour * 30)
+                    .Box(0.05f, 0.02f, 0.14f, 0);
+            face.At(0, 0.28f, -0.2f).Box(0.06f, 0.02f, 0.5f, 0).At(0.02f, 0.28f, -0.14f, 0, 8).Box(0.09f, 0.02f, 0.34f, 0);
+        });
+    }
 }

@@ -101,4 +101,18 @@ internal sealed class GardenLand(Plan plan, LampPalette palette, int seed) : Isl
             Patch(tone, foot - Vector3.UnitX * 0.05f, foot + Vector3.UnitX * 0.05f, foot + new Vector3(i * 0.09f, Between(0.16f, 0.26f), 0.13f));
         }
     }
+
+    /// <summary>A rib of the glass house, and all the stars that have climbed up it.</summary>
+    protected override void Porch()
+    {
+        SteppingStones(Tone(Colours.Joint) * 1.3f);
+        Mesh.Paint(Tone(Colours.Gold), 0.6f, 0.1f).At(0, 1.5f, 0.15f).Ring(1.72f, 1.9f, 0.1f, 16, 5, 0, 180);
+        Arch(10, i =>
+        {
+            Mesh.Paint(Tone(Leaf) * Between(0.8f, 1.1f)).At(0, 0.1f, 0.05f, 0, i * 60).Ball(0.34f, 0.2f, 0.26f, 6, 3);
+            for (var ray = 0; ray < (i % 2 == 0 ? 5 : 0); ray++)
+                Mesh.Group(0, 0.12f, 0.36f, 0, 0, ray * 72, 1, bloom =>
+                    bloom.Paint(Colours.Wax, 0, 0.6f).At().Ridge(0.05f, (0, 0), (0, 0.2f), (0, 0), (0.06f, 0.08f), (0, 0.24f), (-0.06f, 0.08f)));
+        });
+    }
 }

@@ -84,4 +84,18 @@ internal sealed class MirrorLand(Plan plan, LampPalette palette, int seed) : Lam
             Mesh.Paint(Tone(Colours.Glass) * Between(0.7f, 0.95f), 0.6f, 0.5f).At(x, 0, z).FaceFrom(Vector3.UnitZ * (z < 0.24f ? 1 : -1), pane);
         }
     }
+
+    /// <summary>Looking glasses on both sides: nobody leaves without having seen himself.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.TileDark, Colours.TileLight, 1) * 1.1f, Tone(Colours.Gold) * 0.8f);
+        foreach (var side in (int[])[-1, 1])
+            Mesh.Group(side * 1.78f, 0, 0.26f, 0, -side * 16, 0, 1, glass =>
+            {
+                glass.Paint(Tone(Colours.Gold), 0.8f).At(0, 1.4f).Box(0.8f, 2.8f, 0.12f, 0.04f).At(0, 2.8f, 0, 90).Lathe(10, (0.4f, -0.06f), (0.4f, 0.06f));
+                glass.Paint(Tone(Colours.Glass) * 0.6f, 0.6f, 0.3f).At(0, 1.45f, 0.07f).Box(0.62f, 2.5f, 0.02f, 0);
+                glass.Paint(Colours.Wax, 0, 0.5f).At(0.06f, 1.7f, 0.09f, 0, 0, -24).Box(0.08f, 1.3f, 0.01f, 0);
+            });
+        Mesh.Paint(Tone(Colours.Gold), 0.8f).At(0, 3.2f, 0.2f).Box(3.2f, 0.16f, 0.3f, 0.05f).At(0, 3.36f, 0.2f).Lathe(6, (0.2f, 0), (0.3f, 0.2f), (0, 0.6f));
+    }
 }

@@ -81,4 +81,14 @@ internal sealed class OrbitLand(Plan plan, LampPalette palette, int seed) : Lamp
             Mesh.Paint(Vector3.Lerp(tone, Vector3.One, 0.3f), 0.4f, 0.2f).At(at.X, at.Y, at.Z, 90, 0, 18)
                 .Ring(radius * 1.6f, radius * 1.6f, radius * 0.09f, 18, 4);
     }
+
+    /// <summary>The doors have a sky of their own, with three worlds in it.</summary>
+    protected override void Porch()
+    {
+        RoundSteps(Mix(Colours.TileDark, Colours.TileLight, 1) * 1.25f);
+        foreach (var (radius, tilt) in ((float, float)[])[(1.72f, 0), (2.05f, 9)])
+            Mesh.Paint(Tone(Colours.Gold), 0.7f, 0.1f).At(0, 1.4f, 0.15f, -tilt).Ring(radius, radius * 1.1f, 0.07f, 18, 4, 0, 180);
+        foreach (var (x, y, size, world) in ((float, float, float, int)[])[(-1.35f, 2.95f, 0.26f, 0), (0.2f, 3.62f, 0.36f, 1), (1.65f, 2.6f, 0.2f, 2)])
+            Mesh.Paint(Tone(Worlds[world]) * 0.85f, 0.2f, 0.15f).At(x, y, 0.25f).Ball(size, size, size, 9, 6);
+    }
 }

@@ -81,4 +81,19 @@ internal sealed class ShipLand(Plan plan, LampPalette palette, int seed) : LampL
         Mesh.Paint(Tone(Theme.Cap)).At().Tube(5, (at.X - side * 0.1f, -0.25f, at.Y, 0.1f), (at.X + side * 5, -3.6f, at.Y + 0.5f, 0.13f));
         Mesh.Paint(Tone(Colours.Gold) * 0.9f, 0.4f).At(at.X + side * 5.6f, -4, at.Y + 0.56f, 0, 0, -side * 34).Box(1.9f, 0.08f, 0.62f, 0.02f);
     }
+
+    /// <summary>A sail, spread over the door to the cabins.</summary>
+    protected override void Porch()
+    {
+        Boards(Mix(Colours.TileDark, Colours.TileLight, 1) * 1.1f);
+        Posts(Tone(Theme.Wall), 3.3f, 0.2f);
+        Mesh.Paint(Tone(Colours.Gold), 0.6f).At(0, 3.75f, 0).Box(4, 0.14f, 0.14f, 0.03f);
+        for (var strip = 0; strip < 6; strip++)
+        {
+            var x = strip * 0.6f - 1.5f;
+            Mesh.Paint(Tone(strip % 2 == 0 ? Colours.Wax : Colours.DarkMurk) * 0.72f).At()
+                .FaceFrom(new Vector3(x, 0, -2), new(x - 0.3f, 3.72f, 0), new(x + 0.3f, 3.72f, 0),
+                new(x + 0.3f, 3.2f, 0.42f), new(x - 0.3f, 3.2f, 0.42f));
+        }
+    }
 }

@@ -20,12 +20,14 @@ internal sealed class TideLand(Plan plan, LampPalette palette, int seed) : Islan
         return Vector3.Lerp(ice, Tone(Colours.Wax), wave > 0.8f ? 0.35f : 0);
     }
 
+    /// <summary>They lean away from the floor, and those before it are low: whoever is driven back to one stands beside it and not in it.</summary>
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
     {
-        var (ice, foam, crest) = (Tone(Colours.Glass), Tone(Colours.Wax), height * (isRailed ? 0.85f + 0.3f * Drift((from + to) / 2, 0.5f) : 0.16f));
-        Strip(from, to, new(0, 0, ice), new(0.2f * height, 0.5f * crest, ice * 0.75f, 0.15f), new(0.12f * height, 0.85f * crest, ice, 0.25f),
-            new(-0.14f * height, crest, foam, 0.2f), new(0.2f * height, 1.05f * crest, foam * 1.05f, 0.2f), new(0.62f, 0.4f * crest, ice * 0.8f),
-            new(0.72f, -0.5f, ice * 0.5f));
+        var (ice, foam) = (Tone(Colours.Glass), Tone(Colours.Wax));
+        var crest = isRailed ? height * height * (0.85f + 0.3f * Drift((from + to) / 2, 0.5f)) : 0.16f * height;
+        Strip(from, to, new(0, 0, ice), new(0.3f * height, 0.5f * crest, ice * 0.75f, 0.15f), new(0.28f * height, 0.85f * crest, ice, 0.25f),
+            new(0.14f * height, crest, foam, 0.2f), new(0.4f * height, 1.05f * crest, foam * 1.05f, 0.2f), new(0.66f, 0.4f * crest, ice * 0.8f),
+            new(0.76f, -0.5f, ice * 0.5f));
     }
 
     protected override void Path()
@@ -72,5 +74,18 @@ internal sealed class TideLand(Plan plan, LampPalette palette, int seed) : Islan
                 Mesh.Paint(Tone(Colours.Glass), 0.5f, 0.4f).Lathe(5, (size * 0.4f, 0.1f), (size * 0.3f, size * 0.7f), (0, size * 1.5f));
             Mesh.Shade(0.6f, 1.1f, first);
         }
+    }
+
+    /// <summary>A wave has broken over the door, and got no farther.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.TileDark, Colours.TileLight, 1) * 1.15f, Tone(Colours.Glass) * 0.7f);
+        Arch(13, i =>
+        {
+            Mesh.Paint(Tone(Colours.Glass) * (0.75f + 0.05f * (i % 4)), 0.5f, 0.15f).At(0, 0, -0.05f, 10).Box(0.46f, 0.4f, 0.5f, 0.06f, 0.8f, 0.8f);
+            Mesh.Paint(Tone(Colours.Wax) * 0.85f, 0.3f, 0.15f).At(0, 0.24f, 0.12f, 24, i * 20).Ball(0.27f, 0.15f, 0.3f, 6, 4);
+        });
+        foreach (var (x, length) in ((float, float)[])[(-1.1f, 0.5f), (-0.5f, 0.3f), (0.3f, 0.42f), (0.95f, 0.6f)])
+            Mesh.Paint(Tone(Colours.Glass), 0.6f, 0.3f).At(x, 3.15f, 0.42f, 180).Lathe(5, (0.08f, 0), (0, length));
     }
 }

@@ -85,4 +85,19 @@ internal sealed class BallroomLand(Plan plan, CastlePalette palette, int seed) :
         Mesh.Paint(Tone(Colours.Window) * 0.75f, 0.8f, 0.6f).At(0, 2.4f, 0.12f)
             .Slab(0.04f, 0, (-0.85f, -2.1f), (0.85f, -2.1f), (0.85f, 1.2f), (0.5f, 1.8f), (0, 2.05f), (-0.5f, 1.8f), (-0.85f, 1.2f));
     }
+
+    /// <summary>Drapes, held back for whoever leaves the dance.</summary>
+    protected override void Porch()
+    {
+        RoundSteps(Tone(Ivory) * 0.6f);
+        Mesh.Paint(Tone(Brass), 0.7f).At(-2, 3.4f, 0.3f, 0, 0, -90).Lathe(7, (0.14f, 0), (0.06f, 0.1f), (0.06f, 3.9f), (0.14f, 4));
+        foreach (var side in (int[])[-1, 1])
+        {
+            for (var fold = 0; fold < 4; fold++)
+                Mesh.Paint(Tone(Theme.Cloth) * (fold % 2 == 0 ? 1.5f : 1.15f)).At().Tube(6, (side * (0.35f + fold * 0.38f), 3.4f, 0.32f, 0.17f),
+                    (side * (1.05f + fold * 0.2f), 2.5f, 0.32f, 0.17f), (side * (1.62f + fold * 0.07f), 1.5f, 0.32f, 0.11f));
+            Mesh.Paint(Tone(Brass), 0.7f).At(side * 1.72f, 1.5f, 0.34f).Lathe(8, (0.22f, -0.07f), (0.22f, 0.07f));
+            Mesh.Paint(Tone(Theme.Cloth) * 1.3f).At(side * 1.74f, 0.02f, 0.3f).Lathe(8, (0.34f, 0), (0.2f, 1.45f));
+        }
+    }
 }

@@ -237,4 +237,17 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         var isNear = Colours.IsFullOfGold ? 0 : 1 - Rise(1, 3, ToFloor[at]);
         return Vector3.Lerp(water, Mix("#144c8c", ClearWater, shallow), Blue * isNear) * (1 + chequer * (0.04f + 0.11f * shallow) * (1 - isNear));
     }
+
+    /// <summary>Marble steps under a runner, between two urns of light.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Theme.Cap) * 0.72f);
+        Flat(Tone("#a07c3c"), 0.8f, 0.3f, 2.16f, 0.033f);
+        Flat(Tone(Theme.Cloth) * 1.25f, 0.7f, 0.3f, 2.16f, 0.0335f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint(Tone(Theme.Cap)).At(side * 1.8f, 0, 0.34f).Lathe(8, (0.3f, 0), (0.12f, 0.16f), (0.12f, 0.7f), (0.32f, 1), (0.28f, 1.06f));
+            Mesh.Paint(Theme.Flame.Rgb, 0, 1).Lathe(6, (0.2f, 1.02f), (0.12f, 1.2f), (0, 1.44f));
+        }
+    }
 }

@@ -108,4 +108,14 @@ internal sealed class CryptLand(Plan plan, CastlePalette palette, int seed) : Ca
             Mesh.Paint(Tone(Colours.Window), 0, 1).At(Between(-0.8f, 0.8f), y + 0.08f, 0.3f).Lathe(5, (0.09f, 0), (0.1f, 0.12f), (0, 0.34f));
         }
     }
+
+    /// <summary>An arch of old stones with a candle on each that is still lit for somebody.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.TileDark, Colours.TileLight, 1) * 1.1f);
+        Posts(Tone(Theme.Cap) * 0.85f, 1.5f, 0.4f);
+        Arch(9, _ => Mesh.Paint(Tone(Theme.Cap) * Between(0.75f, 1)).At(0, 0, 0).Box(0.6f, 0.34f, 0.56f, 0.04f));
+        foreach (var (x, y) in ((float, float)[])[(-0.9f, 3.2f), (-0.1f, 3.5f), (0.7f, 3.3f)])
+            Candle(new Vector3(x, y, 0.25f), 0.3f);
+    }
 }

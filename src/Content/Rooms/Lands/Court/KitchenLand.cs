@@ -126,4 +126,18 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
             for (var plate = 0; plate < 3; plate++)
                 Mesh.Paint(Tone("#a8b0b4") * (0.85f + 0.07f * plate), 0.5f).At(at.X, at.Y + plate * 0.04f, at.Z).Lathe(8, (0.14f, 0), (0.23f, 0.04f));
     }
+
+    /// <summary>Pans hang over the door, so that nobody forgets what is expected of him.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.TileDark, Colours.TileLight, 0.9f));
+        Posts(Tone(Brick) * 1.2f, 3, 0.36f);
+        Mesh.Paint(Tone(Wood)).At(0, 3.5f, 0.2f).Box(4, 0.2f, 0.3f, 0.03f);
+        for (var pan = 0; pan < 5; pan++)
+        {
+            var (x, size) = (pan * 0.72f - 1.44f, 0.24f + pan % 3 * 0.05f);
+            Mesh.Paint(Tone(Iron), 0.4f).At(x, 3.26f, 0.4f).Box(0.06f, 0.4f, 0.04f, 0);
+            Mesh.Paint(Tone(Copper) * (pan % 2 == 0 ? 1 : 0.85f), 0.6f).At(x, 3, 0.42f, 80).Lathe(10, (size * 0.8f, 0), (size, 0.1f), (size * 0.9f, 0.1f));
+        }
+    }
 }

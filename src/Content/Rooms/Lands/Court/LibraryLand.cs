@@ -123,4 +123,19 @@ internal sealed class LibraryLand(Plan plan, CastlePalette palette, int seed) : 
             from += width;
         }
     }
+
+    /// <summary>Even the doors have shelves.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.TileDark, Colours.TileLight, 1) * 1.1f, Tone("#c8984c") * 0.7f);
+        Posts(Tone(Wood) * 1.1f, 3.3f, 0.3f);
+        Mesh.Paint(Tone(Wood) * 1.2f).At(0, 3.06f, 0.12f).Box(3.9f, 0.12f, 0.6f, 0.02f).At(0, 3.86f, 0.08f).Box(4.2f, 0.16f, 0.7f, 0.04f);
+        for (var (x, i) = (-1.55f, 0); x < 1.5f; i++)
+        {
+            var (wide, tall) = (Between(0.12f, 0.24f), Between(0.44f, 0.66f));
+            Mesh.Paint(Tone(Bindings[i % Bindings.Length])).At(x + wide / 2, 3.12f + tall / 2, 0.2f, 0, 0, i % 6 == 5 ? 10 : 0)
+                .Box(wide - 0.02f, tall, 0.36f, 0.02f);
+            x += wide;
+        }
+    }
 }

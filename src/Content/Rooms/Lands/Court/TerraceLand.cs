@@ -45,7 +45,7 @@ internal sealed class TerraceLand(Plan plan, CastlePalette palette, int seed) : 
             Spot(at + new Vector2(0.06f, 0.08f), 0.018f, size * 0.6f, Tone(Colours.ShallowWater) * 1.15f, 7);
         }
         if (Plan.IsGround)
-            Room.Add(Rain);
+            Room.Add(() => Weather.Rain(Plan.Length / 2));
     }
 
     protected override void Post(Vector2 at, float height, bool isLit)
@@ -97,18 +97,16 @@ internal sealed class TerraceLand(Plan plan, CastlePalette palette, int seed) : 
         Mesh.Shade(0.5f, 1.25f, first);
     }
 
-    /// <summary>Thin and pale, and straight down: no shot comes from there.</summary>
-    private SceneObject Rain() => new()
+    /// <summary>An arch in the hedge, in blossom since nobody has cut it.</summary>
+    protected override void Porch()
     {
-        Name = "Rain",
-        Position = new Vector3(0, 8, Plan.Length / 2),
-        Components =
+        SteppingStones(Mix(Colours.TileDark, Colours.TileLight, 0.9f));
+        Posts(Tone(DarkLeaf) * 1.3f, 1.7f, 0.6f);
+        Arch(11, i =>
         {
-            new Particles
-            {
-                Loop = true, Rate = 260, Most = 260, Radius = 11, Color = "#b8d4f050", EndColor = "#b8d4f030", Add = 0.3f, Direction = -Vector3.UnitY,
-                Spread = 0.02f, Speed = (15, 18), Life = (0.6f, 0.8f), Size = (0.02f, 0.03f), EndSize = 1, Streak = 0.05f, Pull = default, Drag = 0,
-            },
-        },
-    };
+            Mesh.Paint(Tone(Leaf) * Between(0.85f, 1.2f)).At(0, 0.05f, -0.1f, 0, i * 40).Ball(0.44f, 0.36f, 0.42f, 7, 4);
+            if (i % 2 == 0)
+                Mesh.Paint(Tone(Petal) * 0.85f, 0, 0.2f).At(0.1f, 0.2f, 0.28f).Ball(0.13f, 0.11f, 0.1f, 5, 3);
+        });
+    }
 }

@@ -10,7 +10,7 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
 
     protected override Ledge[] Flank => field ??=
     [
-        new(0, -0.25f, 0.04f, Tone(Colours.Rock) * 0.7f), new(0.1f, -1, 0.12f, Tone(Colours.SlateDark) * 0.7f),
+        new(0, -0.25f, 0.04f, Tone(Colours.Rock) * 0.7f), new(0.1f, -1, 0.12f, Tone(Colours.FloorDark) * 0.7f),
         new(0.7f, -2.4f, 0.3f, Tone(Colours.DarkRock) * 0.6f), new(1.6f, Bottom, 0.3f, Tone(Colours.Shadow)),
     ];
 
@@ -20,7 +20,7 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
         Below(Bottom, 0.35f, at => Mix(Colours.Shadow, Colours.Water, 0.1f + 0.35f * Rise(0.5f, 0.9f, Drift(at, 1.6f))));
     }
 
-    protected override Vector3 Earth(Vector2 at) => Mix(Colours.SlateDark, Colours.SlateLight, 0.6f * Drift(at, 1.2f) + 0.12f * Hash(at.X, at.Y));
+    protected override Vector3 Earth(Vector2 at) => Mix(Colours.FloorDark, Colours.FloorLight, 0.6f * Drift(at, 1.2f) + 0.12f * Hash(at.X, at.Y));
 
     /// <summary>Flat ribs bend away from a spine that leads through the middle.</summary>
     protected override void Pattern()
@@ -126,4 +126,13 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
             .Tube(8, (0, 0.2f, -half, 0.3f), (0, 0.55f, -half / 2, 0.4f), (0, 0.55f, half / 2, 0.38f), (0, 0.2f, half, 0.2f));
         rib.Roundness = 0;
     });
+
+    /// <summary>Two ribs meet over the door, and a vertebra holds them.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.FloorDark, Colours.FloorLight, 0.9f), Tone(Colours.Iron) * 0.6f);
+        Mesh.Both(side => side.Paint(Tone(Colours.Iron), 0.2f).At()
+            .Tube(8, (1.9f, -0.3f, 0.3f, 0.3f), (2.05f, 1.2f, 0.22f, 0.26f), (1.7f, 2.6f, 0.2f, 0.2f), (0.9f, 3.4f, 0.2f, 0.15f), (0.1f, 3.6f, 0.2f, 0.1f)));
+        Mesh.Paint(Tone(Colours.Iron) * 0.9f, 0.2f).At(0, 3.6f, 0.2f).Ball(0.4f, 0.32f, 0.34f, 8, 5).At(0, 3.8f, 0.2f).Lathe(5, (0.16f, 0), (0, 0.5f));
+    }
 }

@@ -18,7 +18,7 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
     protected override void Tile(Vector2 at)
     {
         const float Rim = 0.7f;
-        var steel = Mix(Colours.SlateDark, Colours.SlateLight, 0.25f + 0.5f * Drift(at, 2.2f) + Between(0, 0.25f));
+        var steel = Mix(Colours.FloorDark, Colours.FloorLight, 0.25f + 0.5f * Drift(at, 2.2f) + Between(0, 0.25f));
         Level(Tone(Colours.Shadow), at, Half, -0.01f);
         Level(steel, at, Half - 0.025f, 0);
         var isAlong = ((int)MathF.Round(at.X / Plan.Cell) + (int)MathF.Floor(at.Y / Plan.Cell)) % 2 == 0;
@@ -105,4 +105,16 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
                     layer % 2 == 0 ? (i - 1) * (bar.Length + 0.7f) / 3 : 0)
                     .Box(layer % 2 == 0 ? 1.05f : 0.32f, 0.26f, layer % 2 == 0 ? (bar.Length + 0.6f) / 3.3f : bar.Length + 0.9f, 0.04f, 0.85f, 0.9f, false);
     });
+
+    /// <summary>A crane's beam with its hook, in the colours of a warning.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.FloorDark, Colours.FloorLight, 0.8f), Tone(Stripe) * 0.8f);
+        Posts(Tone(Colours.Iron), 3.1f, 0.26f);
+        for (var i = 0; i < 10; i++)
+            Mesh.Paint(Tone(i % 2 == 0 ? Stripe : DarkStripe)).At(i * 0.43f - 1.935f, 3.2f, 0.24f, 0, 0, 20).Box(0.4f, 0.4f, 0.3f, 0);
+        foreach (var x in (float[])[-1.1f, 1.1f])
+            for (var link = 0; link < 3; link++)
+                Mesh.Paint(Tone(Colours.Iron) * 1.4f, 0.5f).At(x, 2.86f - link * 0.2f, 0.42f, 0, link * 90).Ring(0.08f, 0.13f, 0.035f, 7, 4);
+    }
 }

@@ -12,7 +12,7 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
         new(0, -0.2f, 0, Tone(Colours.Iron) * 0.9f), new(0.05f, -0.6f, 0.05f, Tone(Colours.Rock) * 0.6f), new(0.1f, -1.2f, 0.1f, Tone(Colours.DarkRock) * 0.5f),
     ];
 
-    protected override Vector3 Earth(Vector2 at) => Mix(Colours.SlateDark, Colours.SlateLight, 0.15f + 0.3f * Drift(at, 2)) * 0.86f;
+    protected override Vector3 Earth(Vector2 at) => Mix(Colours.FloorDark, Colours.FloorLight, 0.15f + 0.3f * Drift(at, 2)) * 0.86f;
 
     /// <summary>Six sides to a crystal, and every one has grown in a shade of its own.</summary>
     protected override void Pattern()
@@ -26,7 +26,7 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
                 var at = new Vector2((column + row % 2 * 0.5f) * across, (row + 0.6f) * along);
                 if (Shore[at] < Radius * 0.85f || at.Y > Plan.Length)
                     continue;
-                var tone = Mix(Colours.SlateDark, Colours.SlateLight, 0.3f + 0.6f * Drift(at, 1.9f) + 0.3f * Hash(column, row));
+                var tone = Mix(Colours.FloorDark, Colours.FloorLight, 0.3f + 0.6f * Drift(at, 1.9f) + 0.3f * Hash(column, row));
                 Hexagon(at, Radius * 0.95f, 0.005f, tone);
                 if (Hash(row, column) > 0.1f)
                     Hexagon(at + new Vector2(-0.03f, 0.04f), Radius * 0.6f, 0.009f, tone * 1.09f);
@@ -110,4 +110,12 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
     protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0.42f, bar.Middle.Y, 0, bar.Yaw, 0, 1, point =>
         point.Paint(Mix(Colours.Rock, Colours.Water, 0.4f), 0.6f, 0.1f).At(0, 0, -bar.Length / 2 - 0.5f, 90)
             .Lathe(6, (0.44f, 0), (0.5f, bar.Length + 0.4f), (0, bar.Length + 1.1f)));
+
+    /// <summary>The stone has closed again round the frame of the door, as far as it could.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.FloorDark, Colours.FloorLight, 0.9f), Tone(Colours.Iron) * 0.7f);
+        Arch(13, i => Mesh.Paint(Mix(Colours.DarkRock, Colours.Rock, Between(0.4f, 1)), 0.6f, i % 4 == 1 ? 0.5f : 0.1f)
+            .At(0, -0.1f, 0, Between(-6, 22), i * 30, Between(-12, 12)).Lathe(6, (0.17f, 0), (0.24f, 0.3f), (0, 0.6f + i * 5 % 3 * 0.2f)));
+    }
 }

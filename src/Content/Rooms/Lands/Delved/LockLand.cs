@@ -24,7 +24,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
         Level(Tone(Colours.Shadow) * 1.3f, at, Half, -0.01f);
         var cut = row % 2 == 0 ? -0.35f : 0.4f;
         foreach (var (left, right) in ((float, float)[])[(-Half, cut), (cut, Half)])
-            Slab(Mix(Colours.SlateDark, Colours.SlateLight, Drift(at + new Vector2(left, 0), 2) + Between(-0.12f, 0.2f)), at,
+            Slab(Mix(Colours.FloorDark, Colours.FloorLight, Drift(at + new Vector2(left, 0), 2) + Between(-0.12f, 0.2f)), at,
                 (left + 0.02f, right - 0.02f), (0.025f - Half, Half - 0.025f), 0.002f);
     }
 
@@ -51,8 +51,8 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
     {
         foreach (var at in Scatter(3.8f, at => ToWall[at] > 1.2f && ToPit[at] > 1.2f && Inland(at.Y, 1.4f) > 0.9f && at.Y < Plan.Length - 1))
         {
-            var (size, turn, water) = (Between(0.5f, 0.95f), Between(0, 6), Mix(Colours.SlateDark, Colours.Water, 0.25f));
-            Pool(1.12f, 0.008f, Tone(Colours.SlateDark) * 0.86f);
+            var (size, turn, water) = (Between(0.5f, 0.95f), Between(0, 6), Mix(Colours.FloorDark, Colours.Water, 0.25f));
+            Pool(1.12f, 0.008f, Tone(Colours.FloorDark) * 0.86f);
             Pool(1, 0.011f, water * 0.9f);
             Pool(0.62f, 0.014f, water * 1.06f);
 
@@ -190,4 +190,18 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
             beam.Paint(Tone(Timber) * 0.8f).At(0, 0.1f, end * bar.Length / 2).Box(1, 0.3f, 0.4f, 0.04f, bottom: false);
         }
     });
+
+    /// <summary>The beams of a lock gate. On its boards one reads how high the water stood.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.FloorDark, Colours.FloorLight, 0.9f), Tone(Weed) * 0.7f);
+        Posts(Tone(Timber) * 1.2f, 3.3f, 0.34f);
+        Mesh.Paint(Tone(Timber) * 1.35f).At(0, 3.3f, 0.2f, 0, 0, 2).Box(5, 0.36f, 0.4f, 0.05f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint(Tone(Colours.Iron) * 0.9f, 0.4f).At(side * 1.62f, 3.3f, 0.22f).Box(0.4f, 0.44f, 0.46f, 0.02f);
+            for (var mark = 0; mark < 6; mark++)
+                Mesh.Paint(mark % 2 == 0 ? "#b0a890" : "#3c5c54").At(side * 1.62f, 0.5f + mark * 0.36f, 0.48f).Box(0.2f, 0.3f, 0.02f, 0);
+        }
+    }
 }

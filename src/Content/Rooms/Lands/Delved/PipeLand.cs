@@ -18,7 +18,7 @@ internal sealed class PipeLand(Plan plan, DeepPalette palette, int seed) : Delve
     protected override void Tile(Vector2 at)
     {
         var row = (int)MathF.Floor(at.Y / Plan.Cell);
-        var (metal, depth) = (Mix(Colours.SlateDark, Colours.SlateLight, 0.5f + 0.3f * Hash(row, 3) + 0.3f * Drift(at, 1.7f)), Plan.Cell / Light.Length);
+        var (metal, depth) = (Mix(Colours.FloorDark, Colours.FloorLight, 0.5f + 0.3f * Hash(row, 3) + 0.3f * Drift(at, 1.7f)), Plan.Cell / Light.Length);
         for (var strip = 0; strip < Light.Length; strip++)
             Slab(metal * Light[strip], at, (-Half, Half), (strip * depth - Half, (strip + 1) * depth - Half));
         if (((int)MathF.Round(at.X / Plan.Cell) + 20 + row * 2) % 4 != 0)
@@ -46,9 +46,9 @@ internal sealed class PipeLand(Plan plan, DeepPalette palette, int seed) : Delve
             return;
         }
 
-        Mesh.Paint(Tone(Colours.SlateDark) * 0.7f).At()
+        Mesh.Paint(Tone(Colours.FloorDark) * 0.7f).At()
             .FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, -0.5f, 0.22f), new(-Half, -0.5f, 0.22f));
-        Mesh.Paint(Tone(Colours.SlateDark) * 0.4f).FaceFrom(-Vector3.UnitZ, new(-Half, -0.5f, 0.22f), new(Half, -0.5f, 0.22f), new(Half, -1.3f, 0),
+        Mesh.Paint(Tone(Colours.FloorDark) * 0.4f).FaceFrom(-Vector3.UnitZ, new(-Half, -0.5f, 0.22f), new(Half, -0.5f, 0.22f), new(Half, -1.3f, 0),
             new(-Half, -1.3f, 0));
         if (!isRailed)
             return;
@@ -112,4 +112,19 @@ internal sealed class PipeLand(Plan plan, DeepPalette palette, int seed) : Delve
         foreach (var z in (float[])[-half, half - 0.2f])
             pipe.Paint(Tone(Colours.Iron) * 1.2f, 0.3f).At(0, 0, z, 90).Lathe(11, (0.58f, 0), (0.58f, 0.2f));
     });
+
+    /// <summary>A pipe goes round the door, and its wheel shuts nothing any more.</summary>
+    protected override void Porch()
+    {
+        Steps(Mix(Colours.FloorDark, Colours.FloorLight, 0.9f), Tone(Colours.Iron));
+        Mesh.Roundness = 0.5f;
+        Mesh.Paint(Tone(Colours.Rock), 0.4f).At().Tube(8, (-1.72f, -0.3f, 0.22f, 0.23f), (-1.72f, 2.6f, 0.22f, 0.23f), (-1.3f, 3.24f, 0.2f, 0.23f),
+            (1.3f, 3.24f, 0.2f, 0.23f), (1.72f, 2.6f, 0.22f, 0.23f), (1.72f, -0.3f, 0.22f, 0.23f));
+        Mesh.Roundness = 0;
+        foreach (var (x, y, turn) in ((float, float, float)[])[(-1.72f, 1.1f, 0), (1.72f, 1.7f, 0), (0.7f, 3.24f, 90)])
+            Mesh.Paint(Tone(Colours.Iron) * 1.1f, 0.4f).At(x, y, 0.2f, 0, 0, turn).Lathe(9, (0.32f, -0.1f), (0.32f, 0.1f));
+        Mesh.Paint(Tone(Colours.Iron) * 1.3f, 0.5f).At(-0.4f, 3.3f, 0.56f, -20).Ring(0.36f, 0.36f, 0.06f, 11, 4).At(-0.4f, 3.3f, 0.56f, -20)
+            .Box(0.7f, 0.07f, 0.05f, 0)
+            .Box(0.07f, 0.7f, 0.05f, 0);
+    }
 }

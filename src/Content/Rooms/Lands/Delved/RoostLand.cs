@@ -20,7 +20,7 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
         var (column, row) = ((int)MathF.Round(at.X / Plan.Cell) + 20, (int)MathF.Floor(at.Y / Plan.Cell));
         var isLeft = (column + row) % 2 == 0;
         var rug = (column + (isLeft ? 0 : -1)) / 2 * 3 + row * 5;
-        var (ground, band) = (Mix(Colours.SlateDark, Colours.SlateLight, rug % 4 / 3f), Mix(Colours.SlateLight, Colours.Iron, rug % 3 / 4f));
+        var (ground, band) = (Mix(Colours.FloorDark, Colours.FloorLight, rug % 4 / 3f), Mix(Colours.FloorLight, Colours.Iron, rug % 3 / 4f));
         Level(Tone(Colours.Shadow) * 1.4f, at, Half, -0.012f);
         var sides = isLeft ? (0.05f - Half, Half) : (-Half, Half - 0.05f);
         Slab(ground, at, sides, (0.04f - Half, Half - 0.04f));
@@ -109,4 +109,19 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
         foreach (var z in (float[])[-half * 0.55f, half * 0.55f])
             bale.Paint(Tone(Rope)).At(0, 0, z, 90).Lathe(9, (0.48f, 0), (0.48f, 0.08f));
     });
+
+    /// <summary>A runner leads to the door, and over it hangs the washing of a good family.</summary>
+    protected override void Porch()
+    {
+        var ground = Mix(Colours.FloorDark, Colours.FloorLight, 0.9f);
+        Flat(Tone(Colours.Iron) * 0.75f, 0.95f, 0.3f, 2.7f, 0.024f);
+        Flat(ground * 0.8f, 0.82f, 0.3f, 2.6f, 0.026f);
+        for (var i = 0; i < 5; i++)
+            Patch(Tone(Colours.Iron) * 0.8f, new(-0.4f, 0.028f, 0.6f + i * 0.44f), new(0, 0.028f, 0.44f + i * 0.44f), new(0.4f, 0.028f, 0.6f + i * 0.44f),
+                new(0, 0.028f, 0.76f + i * 0.44f));
+        Posts(Tone(Pole) * 1.1f, 3.4f, 0.14f);
+        Mesh.Paint(Tone(Rope)).At().Tube(4, (-1.62f, 3.3f, 0.3f, 0.04f), (0, 3.05f, 0.3f, 0.04f), (1.62f, 3.3f, 0.3f, 0.04f));
+        for (var i = 0; i < 8; i++)
+            Pennant(i * 0.4f - 1.4f, 3.26f - 0.16f * MathF.Cos((i * 0.4f - 1.4f) * 0.9f), 0.32f, 0.18f, 0.5f);
+    }
 }

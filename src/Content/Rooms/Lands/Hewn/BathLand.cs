@@ -21,8 +21,8 @@ internal sealed class BathLand(Plan plan, MinePalette palette, int seed) : HewnL
     {
         Level(Tone(Colours.Shadow) * 1.4f, at, Half, -0.012f);
         foreach (var (x, z) in Corners)
-            Level(Mix(Colours.EarthDark, Colours.EarthLight, (x == z ? 0.1f : 0.75f) + Between(0, 0.2f)), at + new Vector2(x, z) * 0.4f, 0.38f, 0);
-        Patch(Tone(Colours.EarthDark) * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * 0.2f, 0.005f))]);
+            Level(Mix(Colours.FloorDark, Colours.FloorLight, (x == z ? 0.1f : 0.75f) + Between(0, 0.2f)), at + new Vector2(x, z) * 0.4f, 0.38f, 0);
+        Patch(Tone(Colours.FloorDark) * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * 0.2f, 0.005f))]);
     }
 
     /// <summary>A smooth lip; where shots end, a wall with a painted band.</summary>
@@ -104,4 +104,18 @@ internal sealed class BathLand(Plan plan, MinePalette palette, int seed) : HewnL
             },
         },
     });
+
+    /// <summary>Water runs from two jars beside the door, and away under the steps.</summary>
+    protected override void Porch()
+    {
+        RoundSteps(Tone(Marble) * 0.55f);
+        Mesh.Paint(Tone(Marble) * 0.9f, 0.3f).At(0, 3.2f, 0.1f).Box(4.3f, 0.34f, 0.7f, 0.1f).At(0, 3.5f, 0.1f).Box(2.6f, 0.3f, 0.6f, 0.12f, 0.6f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint(Tone(Marble) * 0.8f, 0.2f).At(side * 1.72f, 0, 0.16f).Lathe(9, (0.34f, 0), (0.24f, 0.2f), (0.2f, 2.8f), (0.32f, 3.04f));
+            Mesh.Paint(Tone(Towel) * 0.8f, 0.3f).At(side * 1.72f, 1.6f, 0.45f, 50).Lathe(9, (0.12f, -0.24f), (0.27f, 0.05f), (0.13f, 0.3f), (0.18f, 0.36f));
+            Mesh.Paint(Tone(Colours.Ore), 0.5f, 0.4f).At().Tube(5, (side * 1.72f, 1.72f, 0.7f, 0.08f), (side * 1.72f, 1.2f, 0.82f, 0.09f),
+                (side * 1.72f, 0, 0.84f, 0.12f));
+        }
+    }
 }

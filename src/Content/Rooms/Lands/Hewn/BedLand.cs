@@ -15,13 +15,13 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
     /// <summary>Trodden straw on earth.</summary>
     protected override void Tile(Vector2 at)
     {
-        Painted(point => Mix(Colours.EarthDark, Colours.EarthLight, Drift(Flat(point), 1.4f)), () =>
+        Painted(point => Mix(Colours.FloorDark, Colours.FloorLight, Drift(Flat(point), 1.4f)), () =>
             Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]));
         for (var stalk = 0; stalk < 5; stalk++)
         {
             var (middle, along) = (at + new Vector2(Between(-0.6f, 0.6f), Between(-0.6f, 0.6f)), Towards(Between(0, 180)) * Between(0.12f, 0.26f));
             var across = new Vector2(-along.Y, along.X) * 0.13f;
-            Patch(Mix(Colours.EarthLight, Straw, Between(0.1f, 0.4f)), Up(middle - along - across, 0.005f), Up(middle + along - across, 0.005f),
+            Patch(Mix(Colours.FloorLight, Straw, Between(0.1f, 0.4f)), Up(middle - along - across, 0.005f), Up(middle + along - across, 0.005f),
                 Up(middle + along + across, 0.005f), Up(middle - along + across, 0.005f));
         }
     }
@@ -106,5 +106,20 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
         });
         for (var share = 0f; share <= 1; share += 0.2f)
             Mushroom(Vector2.Lerp(bar.From, bar.To, share) + new Vector2(Between(-0.15f, 0.15f), Between(-0.15f, 0.15f)), 0.5f, 0.4f, 0.26f, Stem, 0.2f);
+    }
+
+    /// <summary>Two caps have grown so tall that one walks under them.</summary>
+    protected override void Porch()
+    {
+        Boards(Tone(Colours.FloorLight));
+        foreach (var (x, height, radius) in ((float, float, float)[])[(-1.75f, 3.1f, 1.15f), (1.8f, 2.8f, 0.95f)])
+        {
+            Mesh.Paint("#a8a090").At(x, 0, 0.1f, 0, 0, -x * 3).Lathe(9, (0.3f, 0), (0.2f, height * 0.6f), (0.24f, height));
+            Mesh.Paint(Tone(Colours.Ore) * 0.75f, 0.2f, 0.25f).At(x * 0.94f, height, 0.05f, 8)
+                .Lathe(11, (radius, 0), (radius * 0.94f, 0.3f), (radius * 0.5f, 0.62f), (0, 0.74f));
+            for (var spot = 0; spot < 6; spot++)
+                Mesh.Paint("#b8b4a4").At(x * 0.94f + MathF.Sin(spot * 1.1f) * radius * 0.62f, height + 0.52f, 0.05f + MathF.Cos(spot * 1.1f) * radius * 0.62f)
+                    .Ball(0.14f, 0.07f, 0.14f, 6, 3);
+        }
     }
 }

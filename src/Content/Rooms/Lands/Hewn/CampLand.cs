@@ -12,13 +12,13 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
     /// <summary>Earth, and duckboards on the ways between the tents.</summary>
     protected override void Tile(Vector2 at)
     {
-        Painted(point => Mix(Colours.EarthDark, Colours.EarthLight, Drift(Flat(point), 1.3f)), () =>
+        Painted(point => Mix(Colours.FloorDark, Colours.FloorLight, Drift(Flat(point), 1.3f)), () =>
             Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]));
         var row = (int)MathF.Floor(at.Y / Plan.Cell);
         if (row % 4 != 1 && MathF.Abs(at.X) > 0.5f)
         {
             if (Chance(0.4f))
-                Spot(at + new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)), 0.004f, Between(0.12f, 0.3f), Tone(Colours.EarthDark) * 0.92f);
+                Spot(at + new Vector2(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)), 0.004f, Between(0.12f, 0.3f), Tone(Colours.FloorDark) * 0.92f);
             return;
         }
 
@@ -26,7 +26,7 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
         for (var board = 0; board < 5; board++)
         {
             var (from, to) = (board * 0.32f - Half + 0.03f, board * 0.32f - Half + 0.27f);
-            Slab(Mix(Colours.EarthLight, Plank, Between(0.3f, 0.7f)), at,
+            Slab(Mix(Colours.FloorLight, Plank, Between(0.3f, 0.7f)), at,
                 isAcross ? (from, to) : (-0.62f, 0.62f), isAcross ? (-0.62f, 0.62f) : (from, to), 0.008f);
         }
     }
@@ -54,7 +54,7 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
     /// <summary>Each tent has a plot of two cells by two.</summary>
     protected override void Country(Vector2 at, float room)
     {
-        Painted(point => Mix(Colours.Shadow, Colours.EarthDark, 0.4f + 0.5f * Drift(Flat(point), 1.6f)), () =>
+        Painted(point => Mix(Colours.Shadow, Colours.FloorDark, 0.4f + 0.5f * Drift(Flat(point), 1.6f)), () =>
             Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, -0.06f))]));
         var (column, row) = ((int)MathF.Round(at.X / Plan.Cell) + 60, (int)MathF.Floor(at.Y / Plan.Cell) + 60);
         if (room < 0.7f || ToFloor[at] < 0.5f)
@@ -110,4 +110,17 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
         bunk.Paint(cloth).At(0, 0.5f, -0.2f).Box(0.95f, 0.26f, 2 * half - 0.6f, 0.08f, bottom: false);
         bunk.Paint(Tone(Cloths[0]) * 0.85f).At(0, 0.54f, half - 0.4f).Box(0.75f, 0.24f, 0.5f, 0.09f, bottom: false);
     });
+
+    /// <summary>An awning, striped like the tents.</summary>
+    protected override void Porch()
+    {
+        SteppingStones(Tone(Colours.FloorLight) * 1.1f);
+        Posts(Tone(Colours.Rock) * 0.8f, 2.9f, 0.13f);
+        for (var stripe = 0; stripe < 8; stripe++)
+        {
+            var tone = Tone(stripe % 2 == 0 ? "#a89c84" : "#3c7478");
+            Mesh.Paint(tone).At(stripe * 0.48f - 1.68f, 3.2f, 0.12f, 34).Box(0.48f, 0.06f, 1, 0);
+            Mesh.Paint(tone * 0.8f).At(stripe * 0.48f - 1.68f, 2.8f, 0.53f).Lathe(3, (0.01f, -0.22f), (0.24f, 0.12f));
+        }
+    }
 }

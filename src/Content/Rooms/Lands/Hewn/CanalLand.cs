@@ -25,7 +25,7 @@ internal sealed class CanalLand(Plan plan, MinePalette palette, int seed) : Hewn
         {
             var (near, cut) = (row * 0.4f - Half, row % 2 == 0 ? -0.3f : 0.26f);
             foreach (var (from, to) in ((float, float)[])[(-Half, cut), (cut, Half)])
-                Slab(Mix(Colours.EarthDark, Colours.EarthLight, 0.7f * Drift(at, 1.8f) + Between(0, 0.35f)), at,
+                Slab(Mix(Colours.FloorDark, Colours.FloorLight, 0.7f * Drift(at, 1.8f) + Between(0, 0.35f)), at,
                     (from + 0.02f, to - 0.02f), (near + 0.02f, near + 0.38f));
         }
     }
@@ -128,4 +128,17 @@ internal sealed class CanalLand(Plan plan, MinePalette palette, int seed) : Hewn
             barge.Paint(Mix(Colours.DarkRock, "#a89880", Between(0.5f, 1))).At(Between(-0.12f, 0.12f), 0.44f, load * 0.56f - 1, 0, Between(-20, 20))
                 .Ball(0.34f, 0.2f, 0.3f, 6, 4);
     });
+
+    /// <summary>The toll house of the canal stands over its doors.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Colours.FloorLight) * 0.9f);
+        Posts(Tone(Colours.Rock), 2.7f, 0.44f);
+        Mesh.Paint(Tone(Colours.Rock) * 0.95f).At(0, 3.3f, 0).Box(3.7f, 0.9f, 0.7f, 0.04f);
+        foreach (var x in (float[])[-1.1f, 0, 1.1f])
+            Mesh.Paint("#ffd08c", 0, 0.9f).At(x, 3.34f, 0.36f).Box(0.42f, 0.46f, 0.03f, 0);
+        for (var row = 0; row < 3; row++)
+            Mesh.Paint(Mix(Colours.DarkRock, Colours.Rock, 0.3f * row) * 0.9f).At(0, 3.84f + 0.17f * row, 0.36f - 0.26f * row, 28)
+                .Box(4.1f, 0.1f, 0.36f, 0.02f);
+    }
 }

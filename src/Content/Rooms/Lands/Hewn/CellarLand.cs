@@ -39,7 +39,7 @@ internal sealed class CellarLand(Plan plan, MinePalette palette, int seed) : Hew
             var (near, cut) = (row * 0.533f - Half, ((int)MathF.Floor(at.Y / Plan.Cell) * 3 + row) % 2 == 0 ? -0.4f : 0);
             foreach (var (from, to) in ((float, float)[])[(-Half, cut), (cut, cut + 0.8f), (cut + 0.8f, Half)])
                 if (to - from > 0.05f)
-                    Slab(Mix(Colours.EarthDark, Colours.EarthLight, 0.6f * Drift(at, 1.7f) + Between(0, 0.4f)), at, (from + 0.015f, to - 0.015f),
+                    Slab(Mix(Colours.FloorDark, Colours.FloorLight, 0.6f * Drift(at, 1.7f) + Between(0, 0.4f)), at, (from + 0.015f, to - 0.015f),
                         (near + 0.015f, near + 0.518f));
         }
     }
@@ -113,4 +113,13 @@ internal sealed class CellarLand(Plan plan, MinePalette palette, int seed) : Hew
             cask.Paint(Tone(Hoop), 0.4f).At(0, 0, z - half - 0.07f, 90).Lathe(12, (z < 0.3f || z > 2 * half - 0.3f ? 0.47f : 0.55f, 0),
                 (z < 0.3f || z > 2 * half - 0.3f ? 0.47f : 0.55f, 0.14f));
     });
+
+    /// <summary>The staves of a cask that was too large to be carried out.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Colours.FloorLight) * 0.9f);
+        Posts(Tone(Oak) * 0.9f, 1.7f, 0.34f);
+        Arch(9, i => Mesh.Paint(Tone(Oak) * (i % 2 == 0 ? 1 : 0.86f)).At(0, 0, -0.1f).Box(0.62f, 0.24f, 1, 0.03f)
+            .Paint(Paints.Iron, 0.5f).At(0, 0.02f, 0.22f).Box(0.63f, 0.26f, 0.12f, 0));
+    }
 }

@@ -11,10 +11,10 @@ internal sealed class ChapelLand(Plan plan, MinePalette palette, int seed) : Hew
     protected override void Tile(Vector2 at)
     {
         Level(Tone(Colours.Shadow), at, Half, -0.02f);
-        Level(Mix(Colours.EarthDark, Colours.EarthLight, Between(0, 0.5f)), at, Half - 0.03f, -0.004f);
+        Level(Mix(Colours.FloorDark, Colours.FloorLight, Between(0, 0.5f)), at, Half - 0.03f, -0.004f);
         var isCross = ((int)MathF.Round(at.X / Plan.Cell) + (int)MathF.Floor(at.Y / Plan.Cell)) % 2 == 0;
         if (isCross)
-            Patch(Mix(Colours.EarthDark, Colours.EarthLight, Between(0.6f, 1)), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * 0.6f))]);
+            Patch(Mix(Colours.FloorDark, Colours.FloorLight, Between(0.6f, 1)), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * 0.6f))]);
     }
 
     protected override void Edge(bool isRailed, float height, float lift)
@@ -93,4 +93,17 @@ internal sealed class ChapelLand(Plan plan, MinePalette palette, int seed) : Hew
                 .FaceFrom(-Vector3.UnitZ, new(-0.36f, 0, 0), new(0.36f, 0, 0), new(0.36f, 1.5f, 0), new(0, 2.1f, 0), new(-0.36f, 1.5f, 0));
         Glow(Up(at, 1.5f), 4, Glass, 1.2f);
     });
+
+    /// <summary>A pointed arch with a window over it, as before an altar.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Colours.FloorLight) * 0.95f);
+        Posts(Tone(Colours.Rock), 2.8f, 0.42f);
+        foreach (var side in (int[])[-1, 1])
+            Mesh.Paint(Tone(Colours.Rock) * 1.05f).At(side * 0.92f, 3.5f, 0.16f, 0, 0, -side * 40).Box(2.3f, 0.32f, 0.6f, 0.05f);
+        for (var pane = 0; pane < 8; pane++)
+            Mesh.Group(0, 3.42f, 0.2f, -12, 0, pane * 45, 1, rose =>
+                rose.Paint(pane % 2 == 0 ? Glass : "#c87c5c", 0, 0.8f).At()
+                    .FaceFrom(-Vector3.UnitZ, new(0, 0.08f, 0), new(-0.15f, 0.4f, 0), new(0.15f, 0.4f, 0)));
+    }
 }

@@ -21,10 +21,10 @@ internal sealed class QuarryLand(Plan plan, MinePalette palette, int seed) : Hew
         var isShaded = Plan.SignAt(at - Vector2.UnitX * Plan.Cell) is Signs.Wall or Signs.Cover;
         var cut = isShaded ? 0.1f : Between(-0.35f, 0.35f);
         foreach (var (from, to) in ((float, float)[])[(-Half, cut), (cut, Half)])
-            Slab(Mix(Colours.EarthDark, Colours.EarthLight, 0.7f * Drift(at, 1.6f) + Between(0, 0.3f)) * (isShaded && from < 0 ? 0.6f : 1), at,
+            Slab(Mix(Colours.FloorDark, Colours.FloorLight, 0.7f * Drift(at, 1.6f) + Between(0, 0.3f)) * (isShaded && from < 0 ? 0.6f : 1), at,
                 (from + 0.02f, to - 0.02f), (0.02f - Half, Half - 0.02f));
         for (var line = Chance(0.25f) ? 0 : 9; line < 4; line++)
-            Slab(Tone(Colours.EarthDark) * 0.92f, at, (-0.6f, 0.6f), (line * 0.3f - 0.5f, line * 0.3f - 0.46f), 0.004f);
+            Slab(Tone(Colours.FloorDark) * 0.92f, at, (-0.6f, 0.6f), (line * 0.3f - 0.5f, line * 0.3f - 0.46f), 0.004f);
     }
 
     protected override void Edge(bool isRailed, float height, float lift)
@@ -86,4 +86,17 @@ internal sealed class QuarryLand(Plan plan, MinePalette palette, int seed) : Hew
 
     protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, block =>
         block.Paint(Tone(Colours.Rock) * 1.05f).At(0, 0.4f).Box(1.1f, 0.86f, bar.Length + 0.95f, 0.07f, bottom: false));
+
+    /// <summary>The largest stone that was ever cut here, and nobody knew where else to put it.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Colours.Rock) * 0.62f);
+        foreach (var side in (int[])[-1, 1])
+            for (var block = 0; block < 3; block++)
+                Mesh.Paint(Tone(Colours.Rock) * Between(0.85f, 1.05f)).At(side * 1.72f, 0.46f + 0.92f * block, 0.12f, 0, Between(-5, 5))
+                    .Box(0.7f, 0.9f, 0.7f, 0.06f);
+        Mesh.Paint(Tone(Colours.Rock) * 1.08f).At(0, 3.24f, 0.08f, 0, 1.5f).Box(4.5f, 0.72f, 0.9f, 0.08f);
+        for (var hole = -3; hole <= 3; hole++)
+            Mesh.Paint(Tone(Colours.DarkRock) * 0.7f).At(hole * 0.6f, 3.24f, 0.54f).Box(0.07f, 0.5f, 0.02f, 0);
+    }
 }

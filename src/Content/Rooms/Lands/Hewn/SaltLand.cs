@@ -8,11 +8,11 @@ internal sealed class SaltLand(Plan plan, MinePalette palette, int seed) : HewnL
     /// <summary>Trodden salt in flat cakes, with a white crust between them.</summary>
     protected override void Tile(Vector2 at)
     {
-        Level(Tone(Colours.EarthLight) * 1.08f, at, Half, -0.01f);
+        Level(Tone(Colours.FloorLight) * 1.08f, at, Half, -0.01f);
         foreach (var (x, z) in Corners)
         {
             var middle = at + new Vector2(x, z) * Half / 2;
-            Patch(Mix(Colours.EarthDark, Colours.EarthLight, Drift(middle, 1.5f) * 0.8f + Between(0, 0.2f)), [.. Enumerable.Range(0, 6)
+            Patch(Mix(Colours.FloorDark, Colours.FloorLight, Drift(middle, 1.5f) * 0.8f + Between(0, 0.2f)), [.. Enumerable.Range(0, 6)
                 .Select(i => Up(middle + Towards(i * 60 + 30) * (i % 3 == 1 ? 0.41f : 0.46f) * Between(0.86f, 0.98f)))]);
         }
     }
@@ -38,7 +38,7 @@ internal sealed class SaltLand(Plan plan, MinePalette palette, int seed) : HewnL
     /// <summary>Every second cell has a pillar, in rows that lead into the dark.</summary>
     protected override void Country(Vector2 at, float room)
     {
-        Level(Mix(Colours.Shadow, Colours.EarthDark, 0.4f + 0.5f * Drift(at, 1.8f)), at, Half, -0.12f);
+        Level(Mix(Colours.Shadow, Colours.FloorDark, 0.4f + 0.5f * Drift(at, 1.8f)), at, Half, -0.12f);
         var (column, row) = ((int)MathF.Round(at.X / Plan.Cell), (int)MathF.Floor(at.Y / Plan.Cell));
         if (room == 0)
             return;
@@ -64,4 +64,13 @@ internal sealed class SaltLand(Plan plan, MinePalette palette, int seed) : HewnL
 
     private void Crystal(Vector2 at, float height) => Mesh.Paint(Mix(DarkSalt, Salt, Between(0.4f, 1)), 0.4f)
         .At(at.X, -0.15f, at.Y, Between(-10, 10), Between(0, 90), Between(-10, 10)).Box(0.5f, height + 0.1f, 0.5f, 0.05f, 0.75f, 0.75f, bottom: false);
+
+    /// <summary>The salt has grown over the frame of the door, and a lamp has been set into it.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Colours.FloorLight) * 1.1f, Tone(DarkSalt));
+        Arch(11, i => Mesh.Paint(Mix(DarkSalt, Salt, Between(0.3f, 0.9f)), 0.3f).At(0, 0, 0, Between(-10, 16), i * 40, Between(-14, 14))
+            .Lathe(5, (0.26f, -0.2f), (0.22f, 0.3f), (0, 0.5f + i % 3 * 0.18f)));
+        Mesh.Paint(Tone(Colours.Ore), 0.3f, 0.8f).At(0, 3.3f, 0.45f).Lathe(5, (0.16f, 0), (0.22f, 0.3f), (0, 0.7f));
+    }
 }

@@ -73,4 +73,18 @@ internal sealed class StageLand(Plan plan, MinePalette palette, int seed) : Hewn
     /// <summary>A boat that was pulled out and turned over.</summary>
     protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, boat =>
         boat.Paint(Tone(PaleWood)).At(0, 0.4f).Box(1.15f, 0.8f, bar.Length + 1.1f, 0.1f, 0.3f, 0.7f, bottom: false));
+
+    /// <summary>Mooring posts with a rope from one to the other, and a lifebuoy over the door.</summary>
+    protected override void Porch()
+    {
+        Boards(Tone(PaleWood) * 1.1f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint(Tone(Wood) * 1.3f).At(side * 1.72f, -0.2f, 0.3f).Lathe(8, (0.24f, 0), (0.2f, 3.1f), (0.1f, 3.2f));
+            Mesh.Paint(Tone(Rope)).Lathe(8, (0.27f, 2.5f), (0.27f, 2.8f));
+        }
+        Mesh.Paint(Tone(Rope)).At().Tube(5, (-1.7f, 2.75f, 0.4f, 0.06f), (0, 3.05f, 0.35f, 0.06f), (1.7f, 2.75f, 0.4f, 0.06f));
+        for (var part = 0; part < 8; part++)
+            Mesh.Paint(part % 2 == 0 ? "#b4a890" : "#3c7c80").At(0, 3.55f, 0.3f, -12).Ring(0.44f, 0.44f, 0.13f, 4, 5, part * 45, part * 45 + 45);
+    }
 }

@@ -21,7 +21,7 @@ internal sealed class StoreLand(Plan plan, MinePalette palette, int seed) : Hewn
         for (var board = 0; board < Boards; board++)
         {
             var (from, to) = (board * 0.4f - Half + 0.015f, board * 0.4f - Half + 0.385f);
-            var wood = Mix(Colours.EarthDark, Colours.EarthLight, (isAlong ? 0.2f : 0.6f) + Between(0, 0.35f));
+            var wood = Mix(Colours.FloorDark, Colours.FloorLight, (isAlong ? 0.2f : 0.6f) + Between(0, 0.35f));
             Slab(wood, at, isAlong ? (from, to) : (0.015f - Half, Half - 0.015f), isAlong ? (0.015f - Half, Half - 0.015f) : (from, to));
         }
     }
@@ -51,7 +51,7 @@ internal sealed class StoreLand(Plan plan, MinePalette palette, int seed) : Hewn
         const float Deep = Plan.Cell / Tiers, Rise = 0.42f;
         if (room < 0.4f)
         {
-            Level(Mix(Colours.Shadow, Colours.EarthDark, 0.6f), at, Half, 0.05f);
+            Level(Mix(Colours.Shadow, Colours.FloorDark, 0.6f), at, Half, 0.05f);
             return;
         }
 
@@ -116,4 +116,18 @@ internal sealed class StoreLand(Plan plan, MinePalette palette, int seed) : Hewn
 
         Glow(Up(bar.Middle, 1), 3, Glasses[0], 1);
     });
+
+    /// <summary>On the shelf over the door stand the lamps of those who are still below.</summary>
+    protected override void Porch()
+    {
+        Boards(Tone(Colours.FloorLight) * 1.05f);
+        Posts(Tone("#7c5438"), 3.1f, 0.24f);
+        Mesh.Paint("#7c5438").At(0, 3.1f, 0.15f).Box(3.9f, 0.14f, 0.7f, 0.03f).At(0, 3.75f, 0).Box(3.9f, 0.12f, 0.5f, 0.03f);
+        for (var lamp = 0; lamp < 7; lamp++)
+        {
+            Mesh.Paint(lamp % 3 == 1 ? "#58c8b0" : Colours.Ore, 0, lamp == 4 ? 0.1f : 0.9f).At(lamp * 0.52f - 1.56f, 3.18f, 0.22f)
+                .Lathe(6, (0.14f, 0), (0.19f, 0.16f), (0.1f, 0.34f));
+            Mesh.Paint(Paints.Iron, 0.4f).Lathe(6, (0.17f, 0.34f), (0, 0.46f));
+        }
+    }
 }

@@ -161,4 +161,17 @@ internal sealed class CanopyLand(Plan plan, ForestPalette palette, int seed) : W
             Mesh.Group(at.X, y, at.Y, 0, turn, 0, 1, shelf =>
                 shelf.Paint("#d8c090", 0, 0.15f).At(0, 0, 0.85f).Lathe(7, 1, 0.6f, (0.1f, 0), (0.42f, 0.1f), (0.36f, 0.18f)));
     }
+
+    /// <summary>A roof of boards on two poles, with a bell rope.</summary>
+    protected override void Porch()
+    {
+        Boards(Tone(Colours.Path) * 1.05f);
+        Posts(Tone(Bark) * 1.4f);
+        Gable(_ => Tone(Colours.Path) * Between(0.95f, 1.25f));
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint(Rope).At().Tube(4, (side * 1.62f, 2.7f, 0.42f, 0.04f), (side * 1.5f, 1.9f, 0.46f, 0.04f));
+            Glass(new Vector3(side * 1.5f, 1.55f, 0.46f), 1.1f);
+        }
+    }
 }

@@ -158,4 +158,18 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
             },
         },
     };
+
+    /// <summary>An iron arch with spikes, and candles for whoever goes on.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Colours.Fern) * 0.8f);
+        Posts(Tone(Iron) * 1.4f, 2.9f, 0.12f);
+        Arch(11, i => Mesh.Paint(Tone(Iron) * 1.5f, 0.4f).At(0, -0.05f).Box(0.5f, 0.09f, 0.1f, 0).At(0, 0.05f)
+            .Lathe(4, (0.06f, 0), (0, i % 2 == 0 ? 0.5f : 0.3f)));
+        foreach (var (x, height) in ((float, float)[])[(-1.95f, 0.34f), (-1.76f, 0.2f), (1.78f, 0.26f), (1.98f, 0.4f)])
+        {
+            Mesh.Paint("#b0a890").At(x, 0, 0.42f).Lathe(6, (0.08f, 0), (0.07f, height));
+            Mesh.Paint(Theme.Flame.Rgb, 0, 1).Lathe(4, (0, height), (0.05f, height + 0.07f), (0, height + 0.22f));
+        }
+    }
 }

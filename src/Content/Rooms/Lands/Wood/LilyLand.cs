@@ -140,4 +140,24 @@ internal sealed class LilyLand(Plan plan, ForestPalette palette, int seed) : Woo
 
         Mesh.Shade(0.7f, 1.2f, first);
     }
+
+    /// <summary>A leaf lies before the door, and two buds bend over it.</summary>
+    protected override void Porch()
+    {
+        for (var leaf = 0; leaf < 3; leaf++)
+        {
+            var at = new Vector2(leaf % 2 * 0.4f - 0.2f, 0.85f + 0.72f * leaf);
+            Spot(at, 0.02f + 0.003f * leaf, 0.95f - 0.12f * leaf, Tone(Colours.Fern), 12);
+            Spot(at, 0.022f + 0.003f * leaf, 0.84f - 0.12f * leaf, Tone(Colours.GrassLight) * 1.15f, 12);
+        }
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint(Tone(Colours.Fern) * 0.9f).At()
+                .Tube(6, (side * 1.8f, -0.3f, 0.3f, 0.11f), (side * 1.95f, 1.7f, 0.2f, 0.09f), (side * 1.6f, 3.1f, 0.2f, 0.08f),
+                    (side * 0.95f, 3.5f, 0.25f, 0.07f));
+            for (var petal = 0; petal < 5; petal++)
+                Mesh.Group(side * 0.9f, 3.55f, 0.25f, 0, petal * 72, 0, 1, bud => bud.Paint(Tone(Petals[petal % 2]) * 0.85f, 0, 0.3f).At(0, 0, 0.14f, 24)
+                    .Ridge(0.12f, (0, 0), (0, 0.7f), (0, 0), (0.2f, 0.3f), (0, 0.72f), (-0.2f, 0.3f)));
+        }
+    }
 }

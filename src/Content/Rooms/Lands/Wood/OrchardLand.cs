@@ -138,4 +138,17 @@ internal sealed class OrchardLand(Plan plan, ForestPalette palette, int seed) : 
         Mesh.Paint("#ffe090", 0, 1).At(at.X, at.Y + 0.42f * size, at.Z - 0.45f * size).Ball(0.09f * size, 0.08f * size, 0.05f, 5, 3);
         Glow(at + new Vector3(0, 0.5f, -0.7f), 1.8f, Theme.Flame, 1);
     }
+
+    /// <summary>An arbour, over which one of the trees has been trained.</summary>
+    protected override void Porch()
+    {
+        SteppingStones(Tone(Colours.Path));
+        Posts(Tone(Bark) * 1.5f, 2.8f, 0.16f);
+        Arch(10, i =>
+        {
+            Mesh.Paint(Mix(Colours.CrownDark, Colours.CrownLight, Between(0.3f, 0.9f))).At(0, 0.08f, 0, 0, i * 50).Ball(0.42f, 0.3f, 0.36f, 7, 4);
+            if (i % 3 == 1)
+                Mesh.Paint("#ffc45c", 0, 0.9f).At(0, 0, 0.36f).Ball(0.13f, 0.14f, 0.13f, 6, 4);
+        });
+    }
 }

@@ -156,4 +156,15 @@ internal sealed class TrunkLand(Plan plan, ForestPalette palette, int seed) : Wo
     private void Cap(Vector3 at, float size) =>
         Mesh.Paint(Tone(Fungus) * 0.8f, 0, 0.55f).At(at.X, at.Y, at.Z)
             .Lathe(6, (size * 0.3f, 0), (size, size * 0.25f), (size * 0.7f, size * 0.6f), (0, size * 0.75f));
+
+    /// <summary>Shelves of fungus have grown round the door like steps, and shine.</summary>
+    protected override void Porch()
+    {
+        Steps(Tone(Colours.Path) * 0.85f, Tone(Bark));
+        Arch(9, i =>
+        {
+            Mesh.Paint(Tone(Colours.Path) * 1.25f).At(0, 0.1f).Lathe(8, 1, 0.9f, (0.1f, -0.16f), (0.42f - i % 2 * 0.1f, 0), (0.3f, 0.12f), (0, 0.15f));
+            Mesh.Paint(Fungus, 0, 0.8f).Lathe(8, 1, 0.9f, (0.43f - i % 2 * 0.1f, -0.02f), (0.43f - i % 2 * 0.1f, 0.04f));
+        });
+    }
 }

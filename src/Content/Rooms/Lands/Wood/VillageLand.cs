@@ -143,4 +143,20 @@ internal sealed class VillageLand(Plan plan, ForestPalette palette, int seed) : 
             .FaceFrom(-Vector3.UnitZ, new(-half, -half, 0), new(-0.03f, -half, 0), new(-0.03f, half, 0), new(-half, half, 0))
             .FaceFrom(-Vector3.UnitZ, new(0.03f, -half, 0), new(half, -half, 0), new(half, half, 0), new(0.03f, half, 0));
     }
+
+    /// <summary>A porch with shingles, flowers beside the door, and a mat before it.</summary>
+    protected override void Porch()
+    {
+        Flat(Tone(Shingles[0]) * 0.75f, 0.95f, 0.45f, 1.35f, 0.026f);
+        Flat(Tone(Colours.Fern) * 0.9f, 0.8f, 0.56f, 1.24f, 0.028f);
+        Posts(Tone(Oak) * 1.6f);
+        Gable(row => Tone(Shingles[row % 2 * 2]) * Between(0.95f, 1.15f));
+        foreach (var side in (int[])[-1, 1])
+        {
+            Mesh.Paint(Tone(Oak) * 1.9f).At(side * 1.95f, 0.24f, 0.3f).Box(0.62f, 0.42f, 0.42f, 0.04f, 1.1f, 1.1f, bottom: false);
+            for (var bloom = 0; bloom < 5; bloom++)
+                Mesh.Paint(bloom % 2 == 0 ? "#a87098" : "#5c8c54").At(side * 1.95f + bloom * 0.13f - 0.26f, 0.52f + bloom % 2 * 0.08f, 0.3f)
+                    .Ball(0.13f, 0.13f, 0.16f, 6, 3);
+        }
+    }
 }
