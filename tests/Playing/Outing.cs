@@ -159,7 +159,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     }
 
     /// <summary>From the first room to the one that the run begins with.</summary>
-    private List<MapRoomData> RoomsTo(string layout, int run)
+    public List<MapRoomData> RoomsTo(string layout, int run)
     {
         var map = new MapLayoutModule();
         map.SetData(layout, run);

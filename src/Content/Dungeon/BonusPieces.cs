@@ -61,13 +61,14 @@ internal static class BonusPieces
     /// <param name="isIslet">Between two waters, for rooms whose map asks for it. Maps choose among their altars by position.</param>
     /// <param name="hasRelics">Whether one in a few altars is a forgotten one.</param>
     public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(
-        Palette[] palettes, TreasureChestsData? treasure, Rest[] rests, bool isIslet = false, bool hasRelics = false)
+        Palette[] palettes, TreasureChestsData? treasure, Rest[][] rests, bool isIslet = false, bool hasRelics = false)
     {
         const int relicOneIn = 6;
         PlannedChunk[] steps = [.. (isIslet ? Wet : Dry).Select((plan, i) => new PlannedChunk("Bonus", plan, palettes[0], 300 + i))];
-        List<PlannedChunk> resting =
+        PlannedChunk[][] resting =
         [
-            .. rests.Select((rest, i) => new PlannedChunk("Bonus", rest.Plan, palettes[(3 * i + 1) % palettes.Length], (isIslet ? 313 : 303) + i)),
+            .. rests.Select((faces, turn) => faces.Select((rest, i) => new PlannedChunk(
+                "Bonus", rest.Plan, palettes[(3 * (i + 2 * turn) + 1) % palettes.Length], (isIslet ? 313 : 303) + i + 20 * turn)).ToArray()),
         ];
         AssetRef<Template> altar = Piece("Altar", () => [hasRelics && RunDepth.IsSurprise ? Shrines.RelicAltar() : Shrines.Altar()]);
         return new()
@@ -93,14 +94,21 @@ internal static class BonusPieces
 
         AssetRef<Template> Piece(string name, Func<IEnumerable<SceneObject>> things) => new Doorstep(name, _ => Stones(), stones =>
         {
-            var chunk = stones.Around(name, () => things().Select(thing => Aside(thing, stones.Plan.Ornament.X))).Build();
-            resting.ForEach(other => other.Prepare(chunk));
+            var chunk = stones.Around(name, () => [.. things().Select(thing => Aside(thing, stones.Plan.Ornament.X)), .. Air(stones)]).Build();
+            Array.ForEach(Resting(), other => other.Prepare(chunk));
             return chunk;
         });
 
         // the two rests of a run lie two to five rooms apart: counted in pairs, no map has them on the same face
-        PlannedChunk Stones() => RunDepth.IsRest && resting.Count > 0
-            ? resting[(RunDepth.Room / 2 + RunDepth.Run) % resting.Count]
+        PlannedChunk Stones() => RunDepth.IsRest && Resting() is { Length: > 0 } here
+            ? here[(RunDepth.Room / 2 + RunDepth.Run) % here.Length]
             : steps[(RunDepth.Room + 2 * RunDepth.Run) % steps.Length];
+
+        PlannedChunk[] Resting() => resting.Length == 0 ? [] : resting[RunDepth.RestFace];
+
+        // where it snows, nothing else falls
+        IEnumerable<SceneObject> Air(PlannedChunk stones) =>
+            palettes[0].Snow is null && Array.IndexOf(Resting(), stones) is >= 0 and var rest && rests[RunDepth.RestFace][rest].Air is { } air
+                ? [air(stones.Length / 2)] : [];
     }
 }

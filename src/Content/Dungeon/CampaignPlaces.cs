@@ -104,7 +104,7 @@ internal static class CampaignPlaces
     /// <param name="isLaidByHand">Whether its traps lie where the plans say, and not wherever the ways of a fight meet.</param>
     /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static DungeonEnvironmentData Make(
-        EnvironmentType type, Palette[] palettes, Rest[] rests, Plan[] grounds, Plan[] halfWay, Plan arena, int number, int boss, int guard,
+        EnvironmentType type, Palette[] palettes, Rest[][] rests, Plan[] grounds, Plan[] halfWay, Plan arena, int number, int boss, int guard,
         TrialFloors floors, int twinColours = 2, bool isLaidByHand = true, params int[] household)
     {
         var laid = isLaidByHand ? grounds : [.. grounds.Select(Crossings.WithTraps)];

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
 internal sealed class CommonPieces(
     EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, Crowd? crowd = null, int? rewardPack = null, bool hasRelics = false,
-    Rest[]? rests = null, Palette[]? palettes = null, TrialFloors? floors = null)
+    Rest[][]? rests = null, Palette[]? palettes = null, TrialFloors? floors = null)
 {
     /// <summary>Creatures from everywhere, for places that have none of their own.</summary>
     private static readonly Crowd Anybody = new([66, 67, 68], [63, 64, 65]);

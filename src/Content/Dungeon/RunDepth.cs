@@ -26,6 +26,10 @@ internal static class RunDepth
     public static int Run => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? RunTurn.Face([0, 1, 2],
         run.Seed) : 0;
 
+    /// <summary>Which of their three faces the rests of this run show: after each run they have another one.</summary>
+    public static int RestFace => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run
+        ? (RunTurn.Turn(run.Seed) + RunTurn.Turn(run.Seed) / 4) % 3 : 0;
+
     /// <summary>How those who live in this room come to the fight.</summary>
     public static FightShape Fight => Map is { } map ? FightAt(map, map.FightsBefore) : FightShape.Rising;
 

@@ -15,8 +15,8 @@ public class GroundOrderTests : RealOuting
     {
         get
         {
-            var known = ((Rest[][])[Rest.Forest, Rest.Garden, Rest.Mine, Rest.Deep, Rest.Castle, Rest.Lamp]).SelectMany(rests => rests)
-                .SelectMany(rest => (Landmark[])[rest.Left(0, 0), rest.Right(0, 0)]).Select(landmark => landmark.Figure().Name).ToHashSet();
+            var known = ((Rest[][][])[Rest.Forest, Rest.Garden, Rest.Mine, Rest.Deep, Rest.Castle, Rest.Lamp]).SelectMany(faces => faces)
+                .SelectMany(rests => rests).SelectMany(rest => rest.Plan.Landmarks).Select(landmark => landmark.Figure().Name).ToHashSet();
             return string.Join(", ", World.All<MapChunk>()[1].Object.Children.Select(thing => thing.Name).Where(known.Contains));
         }
     }
@@ -54,6 +54,29 @@ public class GroundOrderTests : RealOuting
             ClearRoom();
             LeaveRoom(left);
         }
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Whoever_begins_a_dungeon_anew_rests_in_another_room_four_times_in_a_row(int dungeon)
+    {
+        List<string> rests = [];
+        for (var run = 0; run < 4; run++)
+        {
+            var way = new Outing(dungeon, Room: Outing.Arena) { Run = run };
+            var outing = way with { Room = way.RoomsTo($"{dungeon}", run).FindIndex(static room => room.IsRest) };
+            if (run == 0)
+                Begin(outing);
+            else
+                GoOn(outing);
+            rests.Add(Sides);
+        }
+
+        Assert.Distinct(rests);
     }
 
     /// <summary>Whichever doors the hero takes, and whatever the signs of the run are. Some run leads to each ground.</summary>
