@@ -169,7 +169,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         Swing();
     }
 
-    public override bool CanAttack(IHitable? hitable) => (IsWhirling || MayFollowRequest || (IsLeftToBlade(hitable) && !TurningPointModule.Wastes(hitable))) && base.CanAttack(hitable);
+    public override bool CanAttack(IHitable? hitable) =>
+        (IsWhirling || MayFollowRequest || (IsLeftToBlade(hitable) && !TurningPointModule.Wastes(hitable))) && base.CanAttack(hitable);
 
     public override void Attack(IHitable? hitable)
     {

@@ -51,7 +51,8 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>A charge that was let go flies, whatever he presses next.</summary>
     public override bool CanAttack(IHitable? hitable) =>
         (_chargeAttackModule is { IsChargeAttackRequested: true }
-            || (_meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 } && !TurningPointModule.Wastes(hitable)))
+            || (_meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 }
+                && !TurningPointModule.Wastes(hitable)))
         && base.CanAttack(hitable);
 
     /// <summary>Nobody stands too close for a shot that he has charged: an elite is not shoved away.</summary>

@@ -123,7 +123,8 @@ public sealed class BossClarityTests : RealOuting
         var (boss, life, floor) = (Boss, Boss.Module<AttributesModule>().Hits, Boss.Module<FloorLightModule>());
         Host.Until(() => Heal() && boss.Module<CreatureAbilitiesModule>().IsCasting, limit: 12);
         life.Value = 0.5f * life.MaxValue;
-        Host.Until(() => Heal() && boss.Module<CreatureAbilitiesModule>() is { IsTurning: true, IsCasting: true } && BiddingAbility.Now is RefugeAbility, limit: 12);
+        var deeds = boss.Module<CreatureAbilitiesModule>();
+        Host.Until(() => Heal() && deeds is { IsTurning: true, IsCasting: true } && BiddingAbility.Now is RefugeAbility, limit: 12);
         Wait(1);
         Hero.At(floor.Places[0].X, floor.Places[0].Z);
         Devices.Of(Key.Space).IsPressed = true;
