@@ -7,6 +7,9 @@ public abstract class BehaviourComposite : BehaviourTask, IEnumerable<BehaviourT
 {
     private protected readonly List<BehaviourTask> Tasks = [];
 
+    /// <summary>The last task that has run, or is about to. Those behind it have not, so most of a tree is not looked at when it stops.</summary>
+    private protected int Last { get; set; }
+
     public void Add(BehaviourTask task) => Tasks.Add(task);
 
     public IEnumerator<BehaviourTask> GetEnumerator() => Tasks.GetEnumerator();
@@ -19,31 +22,29 @@ public abstract class BehaviourComposite : BehaviourTask, IEnumerable<BehaviourT
         base.Stop();
     }
 
-    /// <summary>Below a task that is inactive nothing has run, so most of a tree is not looked at.</summary>
+    /// <summary>Below a task that is inactive nothing has run either.</summary>
     private protected void StopTasks()
     {
-        foreach (var task in Tasks)
-            if (task.Status != BehaviourStatus.Inactive)
-                task.Stop();
+        for (var i = 0; i <= Last && i < Tasks.Count; i++)
+            if (Tasks[i].Status != BehaviourStatus.Inactive)
+                Tasks[i].Stop();
     }
 }
 
 /// <summary>Runs its tasks one after the other, in the same frame where they take no time, until one returns <paramref name="endsOn"/>.</summary>
 public abstract class BehaviourQueue(BehaviourStatus endsOn) : BehaviourComposite
 {
-    private int _next;
-
     protected override void WhenBegun()
     {
-        _next = 0;
         StopTasks();
+        Last = 0;
     }
 
     protected override BehaviourStatus Update()
     {
-        for (; _next < Tasks.Count; _next++)
+        for (; Last < Tasks.Count; Last++)
         {
-            var status = Tasks[_next].Run(Object);
+            var status = Tasks[Last].Run(Object);
             if (status == BehaviourStatus.Running || status == endsOn)
                 return status;
         }

@@ -88,9 +88,10 @@ internal static partial class Crowd
         for (var i = Agents.Count - 1; i > 0; i--)
             for (var j = i - 1; j >= 0; j--)
             {
-                if (!Agents[j].GivesWay && Firmness(Agents[i]) == Firm)
+                var (way, reach) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Reach + _bodies[j].Reach);
+                if (way.LengthSquared() >= reach * reach || (!Agents[j].GivesWay && Firmness(Agents[i]) == Firm))
                     continue;
-                var (way, width) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Radius + _bodies[j].Radius);
+                var width = _bodies[i].Radius + _bodies[j].Radius;
                 if (IsSmall(Agents[i]) && IsSmall(Agents[j]))
                     width *= Together;
                 if (!Agents[j].GivesWay && IsGiant(Agents[i]))
@@ -118,17 +119,21 @@ internal static partial class Crowd
     {
         if (wish == default || agent.IsBusy || agent.AvoidsQueues || !IsSmall(agent))
             return 1;
-        var share = 1f;
-        foreach (var other in Agents)
+        var (share, place) = (1f, agent.Place);
+        var walkers = _walkers.AsSpan(0, Agents.Count);
+        for (var i = 0; i < walkers.Length; i++)
         {
-            var way = other.Place - agent.Place;
+            // nearly all are elsewhere, which their places tell alone
+            var way = walkers[i].Place - place;
             var ahead = Vector2.Dot(way, wish);
-            if (ahead <= 0 || !IsSmall(other) || GoesElsewhere(other.WayAhead, wish))
+            if (ahead <= 0 || ahead * ahead <= way.LengthSquared() * wish.LengthSquared() * Abreast)
                 continue;
+            var other = Agents[i];
             var room = (agent.Radius + other.Radius) * Elbow * Gap;
-            var seen = MathF.Max((way with { Y = way.Y * Behind }).LengthSquared() / (room * room), other.WayAhead == default ? SlowestPast : Slowest);
-            if (seen < share && ahead * ahead > way.LengthSquared() * wish.LengthSquared() * Abreast)
-                share = seen;
+            var seen = (way with { Y = way.Y * Behind }).LengthSquared() / (room * room);
+            if (seen >= share || !IsSmall(other) || other.WayAhead is var theirs && GoesElsewhere(theirs, wish))
+                continue;
+            share = MathF.Min(share, MathF.Max(seen, theirs == default ? SlowestPast : Slowest));
         }
 
         return share;
@@ -323,6 +328,9 @@ internal static partial class Crowd
     {
         /// <summary>Where others would like it to go.</summary>
         public Vector2 Drift;
+
+        /// <summary>Two that are farther from each other than theirs together have nothing to do with each other.</summary>
+        public readonly float Reach = MathF.Max(MathF.Max(Radius * (Bulk / Core), Elbow / Behind), 0);
 
         public bool Walks { get; private init; }
 

@@ -53,6 +53,8 @@ internal static partial class Crowd
         if (_walkers.Length < Agents.Count)
             _walkers = new Walker[Agents.Count * 2];
         for (var i = 0; i < Agents.Count; i++)
+            _walkers[i].Place = Agents[i].Place;
+        for (var i = 0; i < Agents.Count; i++)
             _walkers[i] = Begin(Agents[i], seconds, (_frame + i) % Turns == 0);
         for (var i = 0; i < Agents.Count; i++)
         {

@@ -55,8 +55,10 @@ internal abstract class BaseTarget : Component
     /// <summary>Nobody has looked around since it was shown: it is there at once, and only later changes are soft.</summary>
     private bool _isNew;
 
-    /// <summary>The <see cref="Striker"/> since it was shown: that is asked for many times a frame.</summary>
+    /// <summary>The <see cref="Striker"/> since it was shown: that is asked for many times a frame, and so is <see cref="IsHeros"/>.</summary>
     private Actor? _caster;
+
+    private Actor? _givenStriker;
 
     /// <summary>The share of the hero's health that a usual blow of the caster takes.</summary>
     private float _toll = Usual;
@@ -67,13 +69,13 @@ internal abstract class BaseTarget : Component
     public double ShownAt { get; private set; }
 
     /// <summary>Whether the hero himself is going to strike there.</summary>
-    public bool IsHeros => _isForHero || Object.GetAbove<PlayerCharacter>() is not null;
+    public bool IsHeros => IsShowed ? _isHeros : _isForHero || Object.GetAbove<PlayerCharacter>() is not null;
 
     /// <summary>Who is going to strike there, to be set by whoever takes a mark that he does not carry.</summary>
     public Actor? Striker
     {
-        get => field ?? Object.GetAbove<Character>();
-        set => field = _caster = value;
+        get => IsShowed ? _caster : _givenStriker ?? Object.GetAbove<Character>();
+        set => _givenStriker = _caster = value;
     }
 
     /// <summary>Whether what is going to strike there is to be feared. To be set anew by whoever takes the mark.</summary>
@@ -166,10 +168,10 @@ internal abstract class BaseTarget : Component
 
     public virtual void Show()
     {
-        (IsForemost, MeansHero, CrossesHero, Loudness, Prominence, Due) = (false, false, false, 0, 0, 0);
+        (IsForemost, MeansHero, CrossesHero, Loudness, Prominence, Due, IsShowed) = (false, false, false, 0, 0, 0, false);
+        (_isHeros, _caster) = (IsHeros, Striker);
         Object.Active = IsShowed = _isNew = true;
         ShownAt = Clock.TotalTime;
-        (_isHeros, _caster) = (IsHeros, Striker);
         _toll = TollOf(_caster);
         Presence = IsAlwaysClear ? 1 : HerosWay.Aside;
     }

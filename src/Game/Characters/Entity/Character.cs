@@ -115,6 +115,10 @@ internal abstract partial class Character : Actor
         Object.Destroy();
     }
 
+    protected override void WhenActive() => Everybody.HaveChanged();
+
+    protected override void WhenInactive() => Everybody.HaveChanged();
+
     protected override void WhenDestroyed()
     {
         Everybody.Forget();

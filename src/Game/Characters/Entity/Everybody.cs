@@ -1,12 +1,14 @@
 namespace Quendal.Characters;
 
 /// <summary>
-/// All characters in the scene, for those who look for others in every frame: many do, and the search is made once a frame for all of them.
+/// All characters in the scene, for those who look for others in every frame. The search is made once for all of them, and anew in the frame after somebody
+/// has come or gone.
 /// </summary>
 internal static class Everybody
 {
     private static readonly List<Character> Found = [];
-    private static long _foundIn = -1;
+    private static long _askedIn = -1;
+    private static bool _hasChanged = true;
 
     static Everybody() => Statics.OnReset(Forget);
 
@@ -15,17 +17,22 @@ internal static class Everybody
     {
         get
         {
-            if (_foundIn != Frame.Number)
+            if (_askedIn == Frame.Number)
+                return Found;
+            _askedIn = Frame.Number;
+            if (_hasChanged)
                 World.FindAll(Found);
-            _foundIn = Frame.Number;
+            _hasChanged = false;
             return Found;
         }
     }
+
+    public static void HaveChanged() => _hasChanged = true;
 
     /// <summary>Whoever has left would stay in memory, and his room with him.</summary>
     public static void Forget()
     {
         Found.Clear();
-        _foundIn = -1;
+        (_askedIn, _hasChanged) = (-1, true);
     }
 }

@@ -139,8 +139,10 @@ internal class MovementModule : BaseModule
     protected override void EachFrame()
     {
         var position = CachedTransform.Position;
-        if (!Turn.Same(_lookToPosition, position))
-            CachedTransform.Rotation = Turn.Towards(CachedTransform.Rotation, Turn.Along(LevelWay(_lookToPosition)), RotationSpeed * Clock.Delta);
+        if (!Turn.Same(_lookToPosition, position)
+            && Turn.Towards(CachedTransform.Rotation, Turn.Along(LevelWay(_lookToPosition)), RotationSpeed * Clock.Delta) is var turned
+            && turned != CachedTransform.Rotation)
+            CachedTransform.Rotation = turned;
         InMovement = !Turn.Same(position, _lastPosition);
         Velocity = Clock.Delta > 0 ? (position - _lastPosition) / Clock.Delta : default;
         _lastPosition = position;

@@ -15,6 +15,10 @@ internal sealed class SeeThrough : Component
     /// <summary>Units to either side of a fighter that his bar and his signs take up, and which of them may be hidden as long as he is seen himself.</summary>
     private const float Signs = 60, MayBeHidden = -40;
 
+    /// <summary>Where the shots of others than the hero are seen in this frame: several parts of the display ask.</summary>
+    private static readonly List<Vector2> SeenShots = [];
+    private static long _shotsAreOf = -1;
+
     private readonly List<Character> _fighters = [];
     private readonly List<float> _heights = [];
     private readonly List<WayIn> _doors = [];
@@ -27,6 +31,8 @@ internal sealed class SeeThrough : Component
 
     /// <summary>So many units away somebody counts as hidden; below zero he has to be behind it with more than his edge.</summary>
     internal float _near = MayBeHidden;
+
+    static SeeThrough() => Statics.OnReset(() => _shotsAreOf = -1);
 
     /// <summary>How much is left.</summary>
     internal required float _veil;
@@ -59,10 +65,10 @@ internal sealed class SeeThrough : Component
         if (Clock.TotalTime >= _next)
         {
             _next = Clock.TotalTime + Look;
-            World.FindAll(_fighters);
-            _fighters.RemoveAll(one => _isForAll
-                ? !one.IsAlive
-                : one is not (PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true }));
+            _fighters.Clear();
+            foreach (var one in Everybody.Here)
+                if (_isForAll ? one.IsAlive : one is PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true })
+                    _fighters.Add(one);
             if (_isForAll)
                 World.FindAll(_doors);
             _heights.Clear();
@@ -91,15 +97,26 @@ internal sealed class SeeThrough : Component
         return _isForAll && HidesShot(place, camera);
     }
 
-    /// <summary>What comes down from above has its mark on the floor.</summary>
     private static bool HidesShot(Rect place, Camera camera)
     {
-        if (!ProjectileFactory.IsCreated)
-            return false;
-        foreach (var shot in ProjectileFactory.Instance.Flying)
-            if (shot is { IsDestroyed: false, Owner: not PlayerCharacter } and not LandingProjectile && place.Contains(Sight.Of(shot.Object.Position, camera)))
+        if (_shotsAreOf != Frame.Number)
+            FindShots(camera);
+        foreach (var shot in SeenShots)
+            if (place.Contains(shot))
                 return true;
         return false;
+    }
+
+    /// <summary>What comes down from above has its mark on the floor.</summary>
+    private static void FindShots(Camera camera)
+    {
+        _shotsAreOf = Frame.Number;
+        SeenShots.Clear();
+        if (!ProjectileFactory.IsCreated)
+            return;
+        foreach (var shot in ProjectileFactory.Instance.Flying)
+            if (shot is { IsDestroyed: false, Owner: not PlayerCharacter } and not LandingProjectile)
+                SeenShots.Add(Sight.Of(shot.Object.Position, camera));
     }
 
     private static float HeightOf(Character one) => one.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>()?.Height ?? 0;

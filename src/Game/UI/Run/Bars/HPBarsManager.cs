@@ -21,7 +21,7 @@ internal sealed class HPBarsManager : BaseController
     private const float TwoSteps = 2.2f;
 
     private readonly List<HPBarController> _allHPBars = [];
-    private readonly List<NumberPlaces.Box> _shots = [];
+    private readonly List<NumberPlaces.Box> _shots = [], _inUse = [];
     private NumberSurroundings _around = null!;
     private HPBarView? _heroBar;
 
@@ -85,12 +85,19 @@ internal sealed class HPBarsManager : BaseController
     protected override void EachFrameLate()
     {
         _overCreatures.RemoveAll(static view => !view.Exists());
+        _inUse.Clear();
         var crowd = 0;
         foreach (var bar in _overCreatures)
+        {
+            if (bar.IsInUse)
+                _inUse.Add(new(((Node)bar.Object).Offset, Room / 2, bar.Weight));
             crowd += IsBesideHero(bar) ? 1 : 0;
-        for (var i = 0; i < _overCreatures.Count; i++)
-            _overCreatures[i].IsCovered = _overCreatures[i] is { IsInUse: true } bar && ((crowd > 1 && bar._unseenWhileFull && IsBesideHero(bar))
-                || (bar.Weight > 0 && IsOutweighed(i)) || (bar.Anchor.Exists() && Warnings.NeedRoom(bar.Anchor.Position)));
+        }
+
+        var place = 0;
+        foreach (var bar in _overCreatures)
+            bar.IsCovered = bar.IsInUse && (IsOutweighed(place++) || (crowd > 1 && bar._unseenWhileFull && IsBesideHero(bar))
+                || (bar.Anchor.Exists() && Warnings.NeedRoom(bar.Anchor.Position)));
         if (!_heroBar.Exists())
             return;
         _shots.Clear();
@@ -104,17 +111,12 @@ internal sealed class HPBarsManager : BaseController
     /// <summary>Of equals the first one stays.</summary>
     private bool IsOutweighed(int index)
     {
-        var (weight, place) = (_overCreatures[index].Weight, ((Node)_overCreatures[index].Object).Offset);
-        for (var i = 0; i < _overCreatures.Count; i++)
-        {
-            var other = _overCreatures[i];
-            if (!other.IsInUse || (i < index ? other.Weight < weight : other.Weight <= weight))
-                continue;
-            var apart = Vector2.Abs(((Node)other.Object).Offset - place);
-            if (apart.X < Room.X && apart.Y < Room.Y)
+        var bar = _inUse[index];
+        if (bar.Weight <= 0)
+            return false;
+        for (var i = 0; i < _inUse.Count; i++)
+            if ((i < index ? _inUse[i].Weight >= bar.Weight : _inUse[i].Weight > bar.Weight) && _inUse[i].Touches(bar))
                 return true;
-        }
-
         return false;
     }
 }
