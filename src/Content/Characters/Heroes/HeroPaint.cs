@@ -101,7 +101,9 @@ internal sealed class HeroPaint : BodyPaint
                 && _ring.Active;
             Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
             Physics.Overlap(place, HeapWidth, Layers.Of(GameLayers.Creature), _around);
-            _isInHeap = _around.Count >= Heap || _around.Exists(body => IsBefore(body.Object.Position - place));
+            _isInHeap = _around.Count >= Heap;
+            foreach (var body in _around)
+                _isInHeap |= IsBefore(body.Object.Position - place);
         }
 
         var (aim, crowded, hush) = (_isStruck ? 1 : 0, _isInHeap ? 1 : 0, _isStruck ? 1 : _isMarked || _isInHeap ? Hushed : 0);

@@ -262,9 +262,15 @@ internal sealed class IsTurn : BehaviourTask
         if (striker is { Boss: true } || RootsModule.Hold(striker?.Controller.GetModule<BaseEnemyModule>()?.Enemy))
             return !goesOn && Clock.TotalTime - _lastTurn < (deed == _lastDeed ? UnsparedAgain : Unspared);
         var (since, apart) = (Clock.TotalTime - _lastTurn, Difficulty >= GameDifficulty.Hard ? ApartOnHard : Apart);
-        return since < apart || since < Longest && (Clock.TotalTime - Warnings.LastAnnounced(striker) < apart
-            || Begun.Exists(one => Clock.TotalTime - one.At < Opening && one.Who.TryGetTarget(out var who) && who != striker && who.IsAlive
-                && !Warnings.HasAnnounced(who, one.At)));
+        return since < apart || (since < Longest && (Clock.TotalTime - Warnings.LastAnnounced(striker) < apart || DoesAnotherOpen(striker)));
+    }
+
+    private static bool DoesAnotherOpen(EnemyCharacter? striker)
+    {
+        foreach (var (one, at) in Begun)
+            if (Clock.TotalTime - at < Opening && one.TryGetTarget(out var who) && who != striker && who.IsAlive && !Warnings.HasAnnounced(who, at))
+                return true;
+        return false;
     }
 
     /// <summary>Bold ones strike one more at a time.</summary>

@@ -171,7 +171,10 @@ internal sealed class KeepOff : BehaviourTask
         _looksAt = Clock.Time + Interval;
         var nearer = _weapon.IsDue ? _distance : Farthest + Behind + Back + 2 * Nearer;
         Physics.Overlap(enemy, nearer, Layers.Of(GameLayers.Creature), _others);
-        return _others.Count(other => other.Object != Object && Vector3.Distance(other.Object.Position, enemy) < nearer) >= Front;
+        var before = 0;
+        foreach (var other in _others)
+            before += other.Object != Object && Vector3.Distance(other.Object.Position, enemy) < nearer ? 1 : 0;
+        return before >= Front;
     }
 
     /// <summary>Where he has most room among the others, rather near than far. If there is no ground he stays where he is.</summary>
