@@ -41,7 +41,7 @@ internal sealed unsafe class LoadedMesh
     public static (int Calls, int Triangles) DrawSeen(MeshData mesh, Matrix4x4[] parts, in Lens lens)
     {
         var (loaded, indices) = (Of(mesh), 0);
-        (loaded._stretches ??= new MeshStretches(mesh)).FindSeen(lens, parts, Seen);
+        StretchesOf(mesh).FindSeen(lens, parts, Seen);
         foreach (var (first, end) in Seen)
         {
             loaded.Draw(first, end);
@@ -49,6 +49,8 @@ internal sealed unsafe class LoadedMesh
         }
         return (Seen.Count, indices / 3);
     }
+
+    public static MeshStretches StretchesOf(MeshData mesh) => Of(mesh)._stretches ??= new MeshStretches(mesh);
 
     public void Draw() => Draw(0, int.MaxValue);
 

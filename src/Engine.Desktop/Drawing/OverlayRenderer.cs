@@ -12,28 +12,31 @@ internal sealed unsafe class OverlayRenderer : IDisposable
     private const int Sides = 128, Rings = 8;
 
     private readonly Shader _shader = new("overlay");
-    private readonly int _vignettePlace, _amountsPlace, _corners;
-    private readonly uint _array, _buffer;
+    private readonly int _vignettePlace, _amountsPlace;
+    private readonly uint _array, _corners, _indices;
 
     public OverlayRenderer()
     {
         (_vignettePlace, _amountsPlace) = (_shader["uVignette"], _shader["uAmounts"]);
-        List<Vector3> points = [];
-        for (var ring = 0; ring < Rings; ring++)
-            for (var i = 0; i < Sides; i++)
-                points.AddRange([
-                    Corner(i, ring + 1), Corner(i + 1, ring + 1), Corner(i + 1, ring), Corner(i, ring + 1), Corner(i + 1, ring), Corner(i, ring),
-                ]);
-        _corners = points.Count;
+        var corners = new Vector3[Sides * (Rings + 1)];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = new Vector3(float.CosPi(2f * (i % Sides) / Sides), float.SinPi(2f * (i % Sides) / Sides), (float)(i / Sides) / Rings);
+        var indices = new ushort[Sides * Rings * 6];
+        for (var i = 0; i < Sides * Rings; i++)
+        {
+            var next = i - i % Sides + (i + 1) % Sides;
+            ReadOnlySpan<int> both = [i + Sides, next + Sides, next, i + Sides, next, i];
+            for (var k = 0; k < both.Length; k++)
+                indices[i * both.Length + k] = (ushort)both[k];
+        }
         _array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_array);
-        fixed (Vector3* first = points.ToArray())
-            _buffer = Rlgl.LoadVertexBuffer(first, _corners * sizeof(Vector3), false);
+        fixed (Vector3* first = corners)
+            _corners = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(Vector3), false);
+        fixed (ushort* first = indices)
+            _indices = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         VertexLayout.Add<Vector3>(0, 3, VertexLayout.Float, 0);
         Rlgl.DisableVertexArray();
-
-        static Vector3 Corner(int side, int ring) =>
-            new(float.CosPi(2f * (side % Sides) / Sides), float.SinPi(2f * (side % Sides) / Sides), (float)ring / Rings);
     }
 
     public void Draw(PostEffects effects)
@@ -45,7 +48,7 @@ internal sealed unsafe class OverlayRenderer : IDisposable
         Shader.Set(_vignettePlace, new Vector4(effects.VignetteColor.Rgb, effects.Vignette ? effects.VignetteAmount : 0));
         Shader.Set(_amountsPlace, new Vector4(
             effects.VignetteSoftness, effects.Blood ? effects.BloodAmount : 0, effects.Curse ? effects.CurseAmount : 0, (float)(Clock.RealTime % 1000)));
-        Rlgl.DrawVertexArray(0, _corners);
+        Rlgl.DrawVertexArrayElements(0, Sides * Rings * 6, null);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
@@ -54,7 +57,8 @@ internal sealed unsafe class OverlayRenderer : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadVertexArray(_array);
-        Rlgl.UnloadVertexBuffer(_buffer);
+        Rlgl.UnloadVertexBuffer(_corners);
+        Rlgl.UnloadVertexBuffer(_indices);
         _shader.Dispose();
     }
 }

@@ -39,7 +39,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private DrawItem? _hero;
     private Opening _opening;
     private int _unflushed;
-    private bool _isCrowd, _flushes, _rests;
+    private bool _isCrowd, _flushes, _rests, _heroComesLast;
 
     public SceneRenderer(GraphicsSettings settings)
     {
@@ -173,6 +173,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             if (pass == EffectPass.Air && _hero is { Hush: > 0 } hero)
                 _batch.Subdue(before, hero.Centre, hero.Hush);
         }
+        _batch.Trim(lens);
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));
         DrawLastContours(lens, map);
@@ -197,6 +198,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         BindMaps(map, darkness?.Texture ?? _white);
         Sort(solid, lens, map == _shadows ? _small : 0);
 
+        _heroComesLast = _hero is { Hush: > 0 };
+
         // figures first: the floor behind them then fails the depth test
         _opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
         DrawMoving();
@@ -214,7 +217,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Add(_hulls.DrawSilhouettes(_neverHidden, lens));
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
-        DrawOpened(_neverHidden, _opening.OfHimself);
+        if (!_heroComesLast)
+            DrawOpened(_neverHidden, _opening.OfHimself);
         DrawGlass(_opening with { IsGlass = true }, lens, pixels);
 
         Rlgl.DisableVertexArray();
@@ -286,7 +290,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         var body = new Vector3(0.6f, 0.3f, 0.6f);
         foreach (var item in _still)
             if (Matrix4x4.Invert(item.Parts[0], out var inwards) && item.Mesh.Bounds is var box
-                && new Box(box.Min - body, box.Max + body).Meets(Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards)))
+                && new Box(box.Min - body, box.Max + body).Meets(Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards))
+                && LoadedMesh.StretchesOf(item.Mesh).Meet(Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards), body))
                 return true;
         return false;
     }
@@ -378,7 +383,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Faces.TowardsEye();
-        if (_hero is { Hush: > 0 })
+        if (_heroComesLast)
         {
             BindMaps(map, _shade.Texture);
             DrawOpened(_neverHidden, _opening.OfHimself);

@@ -57,5 +57,14 @@ internal sealed class MeshStretches
         }
     }
 
+    /// <summary>Whether a straight line between two points, in the mesh's own axes, comes so near to any of them.</summary>
+    public bool Meet(Vector3 from, Vector3 to, Vector3 near)
+    {
+        foreach (ref readonly var stretch in _stretches.AsSpan())
+            if (new Box(stretch.Centre - stretch.HalfSize - near, stretch.Centre + stretch.HalfSize + near).Meets(from, to))
+                return true;
+        return false;
+    }
+
     private readonly record struct Stretch(int First, int End, int Part, Vector3 Centre, Vector3 HalfSize);
 }

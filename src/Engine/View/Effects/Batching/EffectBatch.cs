@@ -268,6 +268,32 @@ public sealed class EffectBatch
         (Quads, _heldQuads) = (Quads + drawn, 0);
     }
 
+    /// <summary>Leaves out what is not in view, and what has faded away.</summary>
+    internal void Trim(in Lens lens)
+    {
+        var (kept, plain) = (0, 0);
+        for (var quad = 0; quad < Quads; quad++)
+        {
+            var corners = _vertices.AsSpan(quad * 4, 4);
+            if (!IsSeen(corners, lens))
+                continue;
+            corners.CopyTo(_vertices.AsSpan(kept++ * 4, 4));
+            plain += quad < PlainQuads ? 1 : 0;
+        }
+        (Quads, PlainQuads) = (kept, plain);
+    }
+
+    private static bool IsSeen(ReadOnlySpan<EffectVertex> corners, in Lens lens)
+    {
+        var (colours, low, high) = (0, corners[0].Position, corners[0].Position);
+        foreach (ref readonly var corner in corners)
+        {
+            colours |= corner.Red | corner.Green | corner.Blue | corner.Alpha;
+            (low, high) = (Vector3.Min(low, corner.Position), Vector3.Max(high, corner.Position));
+        }
+        return colours != 0 && lens.Sees((low + high) / 2, (high - low) / 2 + new Vector3(0.001f));
+    }
+
     /// <summary>Part of a ring on the ground, clockwise from the far side, 0 to 1.</summary>
     public void Arc(Vector3 at, float inner, float outer, float from, float to, Color colour, float add = 0)
     {
