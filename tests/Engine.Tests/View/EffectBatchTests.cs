@@ -211,4 +211,25 @@ public class EffectBatchTests
 
         public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat) => IsSeen = true;
     }
+
+    [Fact]
+    public void Of_all_effects_only_those_in_view_that_have_not_faded_are_drawn()
+    {
+        var turn = Turn.ByPitch(54);
+        var lens = Lens.Perspective(Vector3.Transform(new Vector3(0, 0, -25), turn), turn, 37, 1.6f, 1, 90);
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(lens);
+        foreach (var x in (float[])[-90, -13, 0, 13, 90])
+            batch.Ground(EffectShape.Solid, new Vector3(x, 0, 0), 2, 2, Color.White);
+        batch.EndPlain();
+        batch.Face(EffectShape.Glow, new Vector3(1, 1, 0), 1, Color.White.Fade(0));
+        batch.Face(EffectShape.Glow, new Vector3(2, 1, 0), 1, Color.White);
+        var last = batch.Vertices[^1];
+
+        batch.Trim(lens);
+
+        Assert.Equal((4, 3), (batch.Quads, batch.PlainQuads));
+        Assert.Equal(last, batch.Vertices[^1]);
+    }
 }

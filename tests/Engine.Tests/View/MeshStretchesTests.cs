@@ -41,4 +41,20 @@ public class MeshStretchesTests
         var corners = drawn.SelectMany(range => Enumerable.Range(range.First, range.End - range.First));
         Assert.Equal([part], corners.Select(i => (int)figure.Mesh.Vertices[figure.Mesh.Indices[i]].Part).Distinct());
     }
+
+    /// <summary>Two towers and nothing between them: whoever stands there is seen.</summary>
+    [Theory]
+    [InlineData(-5, true)]
+    [InlineData(-4.2f, true)]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void What_only_a_mesh_s_outer_limits_reach_hides_nobody(float x, bool isHidden)
+    {
+        var towers = new MeshBuilder();
+        foreach (var side in (float[])[-5, 5])
+            for (var i = 0; i < 8; i++)
+                towers.At(side, i).Box(1, 1, 1);
+
+        Assert.Equal(isHidden, new MeshStretches(towers.ToMesh()).Meet(new Vector3(x, 1, 4), new Vector3(x, 5, -4), new Vector3(0.4f)));
+    }
 }
