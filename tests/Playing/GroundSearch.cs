@@ -7,12 +7,15 @@ namespace Playing;
 internal static class GroundSearch
 {
     /// <summary>
-    /// The ground of a dungeon in which such a trap or bridge has the most free floor around it, or before it where it strikes along its row.
+    /// The ground of a dungeon in which such a trap or bridge has the most free floor around it, or before it where it strikes along its row. Of bridges
+    /// only those are meant that sink, and that have room for two.
     /// </summary>
     public static string GroundWith(int dungeon, char trap)
     {
         var grounds = CampaignPlaces.All[dungeon - 2].Chunks.Grounds.ConvertAll(faces => faces[0].Asset!);
-        return grounds.FindAll(ground => PlanOf(ground).Find(trap).Any()).MaxBy(ground => Room(PlanOf(ground)))!.Name;
+        return grounds.FindAll(ground => Has(PlanOf(ground))).MaxBy(ground => Room(PlanOf(ground)))!.Name;
+
+        bool Has(Plan plan) => plan.Find(trap).Any() && (trap != Signs.Bridge || (plan.HasLooseBridges && plan.Find(trap).Count() > 2));
 
         static Plan PlanOf(Template ground) => ((PlannedTemplate)ground).Design.Plan;
 

@@ -81,13 +81,13 @@ public sealed partial class PauseTests : RealRun
         var slot = World.All<CurseSlotView>().Single(slot => slot.IsShowed).Object.GetBelow<HoverTip>().Single();
         var curse = slot.Text;
         Back();
+        Tongue.Change("ru");
+        Assert.DoesNotContain(World.All<Label>(), label => LatinWord().IsMatch(label.Text));
         var gain = ReadGain();
-        Tongue.Change();
+        Tongue.Change("cs");
         Assert.True(Shows("Stará brána, Lehká, místnost: Vchod"));
         MoveMouse(30);
         Assert.All(ReadGain().Zip(gain), line => Assert.NotEqual(line.Second, line.First));
-        Tongue.Change("ru");
-        Assert.DoesNotContain(World.All<Label>(), label => LatinWord().IsMatch(label.Text));
         Back();
         Assert.NotEqual(curse, slot.Text);
 

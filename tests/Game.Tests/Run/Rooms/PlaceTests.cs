@@ -44,6 +44,7 @@ public class PlaceTests : QuietRoom
     public void Two_creatures_that_crowd_on_a_bridge_sink_with_it()
     {
         BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Bridge) });
+        LetTheHeroEndureAll(); // nor does he drive them off
         var bridge = World.ByName("Bridge")!.Position;
         var crowd = new[] { -0.7f, 0.7f }.Select(z => Dummy(bridge + z * Vector3.UnitZ)).ToList();
         crowd.ForEach(one => one.Module<BaseEnemyModule>().Enemy = Hero);
