@@ -45,7 +45,7 @@ internal static class SceneParts
                     Pivot = tip,
                 }.Sized(60, 60),
             },
-        };
+        }.Translated();
     }
 
     private static bool IsFighting() => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<MapEventsModule>() is { IsRoomCleared: false };

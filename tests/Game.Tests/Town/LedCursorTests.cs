@@ -65,6 +65,17 @@ public sealed class LedCursorTests : RealTown
     }
 
     [Fact]
+    public void Its_frame_leaves_words_on_a_badge_as_they_are()
+    {
+        Open(MainMenuWindows.CraftItems);
+        for (var presses = 0; OnFrame() is null && presses < 20; presses++)
+            Press(Key.DownArrow);
+        Assert.Equal("New", OnFrame());
+
+        static string? OnFrame() => World.All<Label>().Find(label => label.Object.Path.StartsWith("/Cursor/", StringComparison.Ordinal))?.Text;
+    }
+
+    [Fact]
     public void The_difficulties_begin_on_one_that_has_just_opened_until_the_player_has_been_there()
     {
         Assert.Equal((int)GameDifficulty.Medium, Begin());
