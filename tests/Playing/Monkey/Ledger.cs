@@ -56,6 +56,10 @@ internal sealed class Ledger
         if (_promised.Beyond(_gained) is { Count: > 0 } promise)
             throw new InvalidOperationException($"Shown but not given: {promise}");
         BeginPage();
+
+        // a day that ended before the player's eyes has paid him, and shows it when he comes to the town again
+        foreach (var stack in DIContainer.Application!.Get<TownTalk>()?.LatePay ?? [])
+            _gained.Change(stack.ProductID, stack.Count);
     }
 
     /// <summary>Before each start of the game, which has to begin with what is on the disk.</summary>
