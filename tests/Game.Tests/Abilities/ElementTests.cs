@@ -66,6 +66,19 @@ public class ElementTests
         Assert.Equal((left, 100), (hero.Health(), target.Health()));
     }
 
+    [Fact]
+    public void Nobody_pays_for_a_grasp_that_would_take_nothing()
+    {
+        using var arena = new Arena();
+        var grasp = new DarkGraspModule();
+        var (hero, target) = (Arena.Hero(100, grasp), Arena.Creature(100, new DarkGraspModule()));
+        target.Module<AttributesModule>().Spare(1);
+        Assert.False(grasp.TryCastGraspTo(target));
+        arena.Wait(1);
+        Assert.Equal(100, hero.Health());
+        Assert.True(grasp.TryCastGraspTo(target));
+    }
+
     /// <summary>The weaker one dies of the grasp itself. Whom nothing hurts at that moment pays nothing, and gets no more back.</summary>
     [Theory]
     [InlineData(100, false)]

@@ -37,7 +37,8 @@ internal sealed class DarkGraspModule : BaseModule
     public bool CanCastDarkGrasp() =>
         _casterDarkGraspRoutine is not { IsRunning: true } && _attributes?.Hits is { } health && health.Value > health.MaxValue * _casterHurthPercent;
 
-    public bool CanApplyDarkGrasp() => _targetDarkGraspRoutine is not { IsRunning: true } && _attributes is { IsAlive: true };
+    /// <summary>Nobody pays for a boss who is guarded at that moment.</summary>
+    public bool CanApplyDarkGrasp() => _targetDarkGraspRoutine is not { IsRunning: true } && _attributes is { IsAlive: true, IsSafe: false, Exposed: > 0 };
 
     public bool TryCastGraspTo(Character target)
     {
@@ -95,8 +96,6 @@ internal sealed class DarkGraspModule : BaseModule
     private IEnumerator IE_Drain(AttributesModule attributes, float duration)
     {
         var drain = attributes.Injure(attributes.Hits.MaxValue * _targetHurthPercent);
-        if (drain <= 0)
-            yield break;
         OnDrained?.Invoke(drain);
         yield return After.Seconds(duration);
         if (!attributes.IsAlive)
