@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -61,6 +62,7 @@ public sealed partial class FreshnessTests() : RealTown(Past.Beginner with { Dun
         Get<DungeonQuestSystem>().GetCurrentDungeonQuests(includeLowerDifficulties: false)[0].Complete();
         Get<DailyQuestService>().QuestSystem.GetActiveQuests()[0].Complete();
         Get<SeasonService>().AddPoints(200);
+        Get<DungeonService>().SelectDifficulty((int)GameDifficulty.Medium);
         Get<NoAdsService>().SetActiveState(true);
         Own(ProductID.Coins, 70);
         Give(1001001, 2, ItemRarity.Rare);
