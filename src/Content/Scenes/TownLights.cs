@@ -61,8 +61,8 @@ internal sealed class TownLights
         };
         for (var i = 0; i < Lamps.Length; i++)
         {
-            var lamp = Lamp(Lamps[i], isLit: i + 1 != relit && dungeons?.IsFinished(i + 1, 0) == true);
-            var house = Thing(i < burning ? TownBuildings.LitHouse : TownBuildings.DarkHouse, Houses[i]);
+            var lamp = Lamp(Lamps[i], isLit: i + 1 != relit && dungeons?.IsFinished(i + 1, 0) == true, rests: i + 1 != relit);
+            var house = Thing(i < burning ? TownBuildings.LitHouse : TownBuildings.DarkHouse, Houses[i], rests: relit == 0 || i != burning);
             NewLamp = i + 1 == relit ? lamp : NewLamp;
             _newHouse = i == burning ? house : _newHouse;
             yield return lamp;
@@ -70,7 +70,7 @@ internal sealed class TownLights
         }
 
         for (var i = 0; i < Garlands.Length && i + Lamps.Length - Garlands.Length < _lit; i++)
-            yield return Thing(TownBuildings.Garland, Garlands[i]);
+            yield return Thing(TownBuildings.Garland, Garlands[i], rests: true);
     }
 
     /// <summary>The new lamp catches fire, and its light spreads over the town.</summary>
@@ -95,17 +95,17 @@ internal sealed class TownLights
     }
 
     /// <summary>A small likeness of the lamp that stands behind a dungeon's boss.</summary>
-    private static SceneObject Lamp(Spot spot, bool isLit)
+    private static SceneObject Lamp(Spot spot, bool isLit, bool rests)
     {
-        var lamp = Thing(isLit ? PropModels.LitGreatLamp : PropModels.DeadGreatLamp, spot);
+        var lamp = Thing(isLit ? PropModels.LitGreatLamp : PropModels.DeadGreatLamp, spot, rests);
         lamp.LocalScale = new Vector3(0.38f);
         lamp.Components.Add(new Light { Range = 3.2f, Color = Flame, Intensity = isLit ? LampLight : 0 });
         return lamp;
     }
 
-    private static SceneObject Thing(Figure look, Spot spot)
+    private static SceneObject Thing(Figure look, Spot spot, bool rests)
     {
-        var thing = new SceneObject { Name = look.Name, Components = { new Model(look) } };
+        var thing = new SceneObject { Name = look.Name, Components = { new Model(look) { Rests = rests } } };
         spot.Put(thing);
         return thing;
     }

@@ -22,7 +22,7 @@ internal static class TownTrophies
                     Position = new Vector3(Places[i].X, Height, Places[i].Z),
                     Rotation = Turn.ByYaw(180 - Places[i].X * 12),
                     LocalScale = new Vector3(Size),
-                    Components = { new Model(trophy) },
+                    Components = { new Model(trophy) { Rests = true } },
                 };
     }
 }

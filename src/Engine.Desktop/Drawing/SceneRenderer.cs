@@ -258,8 +258,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
             if (!lens.Sees(item.Centre, item.Radius))
                 continue;
             item.Distance = Vector3.Distance(lens.Eye, item.Centre);
-            var list = item.Still ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
-            item.IsCoarse = list == _moving && (_isCrowd || item.Radius < smallest * item.Distance);
+            var list = item.Still || item.Rests && _rests ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
+            item.IsCoarse = !item.Still && list != _neverHidden && (_isCrowd || item.Radius < smallest * item.Distance);
             list.Add(item);
             if (list == _neverHidden && item.Radius > (_hero?.Radius ?? 0))
                 _hero = item;
@@ -313,7 +313,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         foreach (var item in _still)
         {
             _rows.Send(_stillShader.Parts, item.Parts);
-            Add(LoadedMesh.DrawSeen(item.Mesh, item.Parts, lens));
+            Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, lens));
         }
     }
 

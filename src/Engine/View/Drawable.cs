@@ -17,14 +17,14 @@ public abstract class Drawable : Component, IRegistered
     internal override void Joined()
     {
         Stage.Bodies.Add(this);
-        if (Item is { Still: true })
+        if (Item is { Still: true } or { Rests: true })
             Stage.StillVersion++;
     }
 
     internal override void Left()
     {
         Stage.Bodies.Remove(this);
-        if (Item is { Still: true })
+        if (Item is { Still: true } or { Rests: true })
             Stage.StillVersion++;
     }
 

@@ -34,7 +34,7 @@ public class Model : Drawable
             _figure = value;
             _item = value is null
                 ? null
-                : new DrawItem(value.Mesh, value.PartCount) { Figure = value, CastsShadow = CastsShadow, Layer = _item?.Layer ?? 0 };
+                : new DrawItem(value.Mesh, value.PartCount) { Figure = value, CastsShadow = CastsShadow, Rests = Rests, Layer = _item?.Layer ?? 0 };
             _local = new Matrix4x4[value?.PartCount ?? 0];
             if (value is null)
                 return;
@@ -77,6 +77,18 @@ public class Model : Drawable
                 _item.CastsShadow = value;
         }
     } = true;
+
+    /// <summary>It has one part, and stays where and as it is, so that a camera at rest keeps it together with the scenery.</summary>
+    public bool Rests
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_item is not null)
+                _item.Rests = value;
+        }
+    }
 
     internal override DrawItem? Item => _item;
 

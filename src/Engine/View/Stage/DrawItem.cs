@@ -34,6 +34,9 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     /// <summary>Never moves, has one part and is drawn in its mesh's own colours: its shadow is cached.</summary>
     public bool Still;
 
+    /// <summary>As <see cref="Model.Rests"/>.</summary>
+    public bool Rests;
+
     /// <summary>The centre of its bounding sphere, in the world.</summary>
     public Vector3 Centre;
 
