@@ -64,6 +64,24 @@ public sealed class LedCursorTests : RealTown
         Assert.True(isBadge, $"{front} lies over the badge of {Pointed}");
     }
 
+    /// <summary>A countdown may write its text now and then.</summary>
+    [Fact]
+    public void Where_it_rests_on_a_badge_most_frames_leave_no_garbage()
+    {
+        Press(Key.PageUp);
+        Wait(3);
+        Assert.NotNull(CanvasInput.Hovered!.Object.FirstBelow<BadgeView>());
+        var leaving = 0;
+        for (var frame = 0; frame < 100; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Host.Step();
+            leaving += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+
+        Assert.InRange(leaving, 0, 50);
+    }
+
     [Fact]
     public void Its_frame_leaves_words_on_a_badge_as_they_are()
     {
