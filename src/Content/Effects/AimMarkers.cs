@@ -37,7 +37,8 @@ internal static class AimMarkers
             {
                 Components =
                 {
-                    new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a70", Add = 0.3f, Order = 3 },
+                    new GroundMark { Shape = EffectShape.Disc, Color = "#2a1430c0", Radius = 1.1f, Order = 3 },
+                    new GroundMark { Shape = EffectShape.Disc, Color = "#ffb81ce0", Radius = 0.96f, Add = 0.1f, Order = 3 },
                     new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Add = 0.5f, Order = 4, OverBodies = true },
                 },
                 Children = { progress },

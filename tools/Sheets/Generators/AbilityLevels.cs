@@ -66,7 +66,7 @@ internal static class AbilityLevels
             .Takes(OfGatepost(level)),
         level => Tremor(16, level, Rest(level < Hard ? 4 : 9, level), new(Effect: 10, Radius: 1.35f, Aims: level <= Hard ? 1.1f : .85f, Damage: 1.4f)
         {
-            Rows = (4, level <= Hard ? 1.15f : .9f), Metres = 20, Turning = 360, Growth = .26f, Rests = level < Hard ? .7f : 1.5f,
+            Rows = (4, level <= Hard ? 1.2f : .95f), Metres = 20, Turning = 360, Growth = .26f, Rests = level < Hard ? .7f : 1.5f,
         }).Takes(OfWeighbridge(level)),
 
         // by the time that he comes on Hard, each comes down a second time

@@ -30,7 +30,7 @@ internal sealed class BlowAnswers : BaseModule
         Listen(Controller.GetModule<FinaleModule>(), Stumble, (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Listen(Controller.GetModule<GuardModule>(), ShowCaught, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
         Listen(Controller.GetModule<CrownModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
-        Listen(Controller.GetModule<TurningPointModule>(), ShowUnhurt, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(Controller.GetModule<TurningPointModule>(), (bool isStruck) => ShowLight(isStruck), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(Controller.GetModule<RebuffModule>(), ShowRebuff, (it, h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
         Listen(Controller.GetModule<HoldModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
     }
@@ -112,6 +112,13 @@ internal sealed class BlowAnswers : BaseModule
         foreach (var model in Controller.Object.GetBelow<Model>())
             model.Flash("#ffffffa0");
         CreaturePaint.Shake(0.8f);
+    }
+
+    /// <summary>A word comes without a blow, too.</summary>
+    private void ShowLight(bool isStruck)
+    {
+        if (isStruck)
+            ShowUnhurt();
     }
 
     private void ShowUnhurt()

@@ -20,18 +20,25 @@ internal static partial class PropModels
         b.Paint("#ffe9a8", 0.4f, 0.7f).At(0, 0.125f).Ring(0.5f, 0.5f, 0.03f, 20, 5);
     });
 
-    /// <summary>Too hard for Mother Drill: crystals like the great ones around her, with room to stand in their midst. The tall ones stand behind.</summary>
+    /// <summary>Too hard for Mother Drill: the vein of the great crystals breaks through the floor, with room to stand before it.</summary>
     public static Figure HardOre => field ??= Figure.Solid("Hard ore", b =>
     {
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            var (tall, far) = (0.6f + 0.75f * (1 + cos) + i % 2 * 0.3f, 1 + 0.12f * cos);
-            b.Paint(i % 2 == 0 ? "#ff7a20" : "#ffb040", 0.9f, 0.55f).At(sin * far, -0.04f, cos * far, cos * 20, 0, -sin * 24)
-                .Lathe(6, (0.12f + 0.05f * tall, 0), (0.14f + 0.08f * tall, tall * 0.3f), (0.12f + 0.07f * tall, tall * 0.74f), (0, tall));
-        }
-
-        b.Paint("#7a3410", 0.5f, 0.1f).At(0, 0.01f).Lathe(9, (0.95f, 0), (0.85f, 0.03f), (0, 0.03f));
+        for (var slab = 0; slab < 7; slab++)
+            b.Group(0, 0, 0, 0, slab * 51.4f, 0, 1, ring => ring.Paint(slab % 2 == 0 ? "#4a5470" : "#39425c")
+                .At(0, 0.01f, 0.58f, 2, 8).Box(0.74f, 0.05f, 0.7f + slab % 3 * 0.12f, 0.02f));
+        var first = b.Count;
+        foreach (var (x, z, height, radius, pitch, roll) in ((float, float, float, float, float, float)[])
+        [
+            (-0.15f, 1.35f, 2.7f, 0.44f, 6, 3), (0.6f, 1.25f, 2, 0.38f, 8, -13), (-0.8f, 1.15f, 1.7f, 0.36f, 10, 16), (1.1f, 0.75f, 1, 0.24f, 6, -26),
+            (-1.2f, 0.6f, 0.85f, 0.22f, 6, 28), (0.2f, 0.98f, 0.8f, 0.22f, -16, -6),
+            (1.22f, -0.2f, 0.5f, 0.17f, -8, -24), (-1.2f, -0.35f, 0.42f, 0.16f, -10, 24),
+        ])
+            b.Paint("#ff9a2c", 0.9f, 0.55f).At(x, -0.1f, z, pitch, x * 40, roll)
+                .Lathe(6, (radius * 0.7f, 0), (radius, height * 0.3f), (radius * 0.92f, height * 0.74f), (0, height));
+        b.Recolour((at, colour) => Vector3.Lerp(new Vector3(0.8f, 0.22f, 0.1f), new Vector3(1, 0.72f, 0.3f), Math.Clamp(at.Y / 1.8f, 0, 1)), first);
+        for (var stone = 0; stone < 10; stone++)
+            b.Group(0, 0, 0, 0, stone * 36 + 9, 0, 1, ring => ring.Paint(stone % 2 == 0 ? "#58607a" : "#3a4058")
+                .At(0, 0.04f, 1.25f, -20, stone * 30, 10).Box(0.42f, 0.24f + stone % 3 * 0.1f, 0.3f, 0.05f, 0.7f, 0.7f));
     });
 
     /// <summary>The only light that the steward leaves burning: a cloth on the floor, a plate for the guest, and candles round it.</summary>

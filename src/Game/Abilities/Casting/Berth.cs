@@ -21,6 +21,19 @@ internal static class Berth
     public static bool Hides(Vector3 boss, Vector3 place) =>
         place - boss is var off && MathF.Abs(off.X) <= Aside && off.Z is >= -Before and <= Behind;
 
+    /// <summary>Where somebody stands who has come up behind a boss: as near to his back as he is still seen. Null if there is no such floor.</summary>
+    public static Vector3? BehindBack(Character boss, Character hero)
+    {
+        const float nearest = 2.3f, gap = 0.8f, room = 0.4f;
+        var (middle, apart) = (boss.Object.Position with { Y = 0 }, Math.Max(boss.HitableRadius + hero.HitableRadius + gap, nearest));
+        for (var turn = 0; turn <= 180; turn += Stride)
+            foreach (var yaw in (ReadOnlySpan<int>)[turn, -turn])
+                if (middle - Vector3.Transform(boss.Object.Forward, Turn.ByYaw(yaw)) * apart is var place && !Hides(middle, place)
+                    && Ground.Nearest(place, room, out var ground) && Ground.RoomAt(ground) >= room)
+                    return ground;
+        return null;
+    }
+
     /// <param name="place">It is kept if it is far enough from the hero, or if there is no better one.</param>
     public static Vector3 Beside(Character hero, Character boss, Vector3 place)
     {

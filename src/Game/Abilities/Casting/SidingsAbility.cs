@@ -142,7 +142,10 @@ internal sealed class SidingsAbility : RushingAbility
         if (!CanHit(enemy))
             return;
         ComputeDamage(this, out var damage, out var isCritical, DamageType.Physical);
-        HandleHit(enemy, new Hit(this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType.Physical, isCritical, canBeReflected: true));
+
+        // luck lets nobody be run over as if he were not there
+        HandleHit(enemy, new Hit(
+            this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType.Physical, isCritical, canBeDodged: false, canBeReflected: true));
     }
 
     private void Open(Vector3 place, Vector3 inwards) => _vfxFactory?.CreateAsync(VFX, place, Turn.Along(inwards), Play);

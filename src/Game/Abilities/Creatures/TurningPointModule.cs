@@ -15,6 +15,9 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>Seconds from one answer to the blows of a wrapped boss to the next: under steady fire each would cover the last one.</summary>
     private const float Rest = 1.2f;
 
+    /// <summary>And for which nothing is said to whoever strikes no more.</summary>
+    private const float Silence = 0.8f;
+
     /// <summary>What strikes him so many seconds after the blow that has ended at the mark belongs to it, and leaves the light whole.</summary>
     private const float Fresh = 0.5f;
 
@@ -31,8 +34,8 @@ internal sealed class TurningPointModule : BaseModule
     private int _cracks;
     private bool _wasWrapped;
 
-    /// <summary>From now on nothing hurts him, or he was struck all the same.</summary>
-    public event Action? OnHeld;
+    /// <summary>Nothing hurts him now. True if he was struck all the same.</summary>
+    public event Action<bool>? OnHeld;
 
     /// <summary>What the hero is told about how it has ended: the key of a word.</summary>
     public event Action<string>? OnAnswered;
@@ -71,15 +74,13 @@ internal sealed class TurningPointModule : BaseModule
 
     protected override void EachFrame()
     {
+        if (IsWrapped && Clock.Time >= _answersFrom + Silence)
+            Explain(isStruck: false);
         if (IsWrapped == _wasWrapped)
             return;
         (_wasWrapped, _cracks) = (IsWrapped, 0);
         if (_wasWrapped)
-        {
-            Explain();
             return;
-        }
-
         OnFaded?.Invoke();
         if (_floorLight?.Light?.Answers is { } answers && _life is { IsAlive: true })
             OnAnswered?.Invoke(Controller.GetModule<DazeModule>() is { SeesStars: true } ? answers.Found : answers.Over);
@@ -121,13 +122,13 @@ internal sealed class TurningPointModule : BaseModule
         }
 
         if (!_abilities!.TurnsOpenly && Clock.Time >= _answersFrom)
-            Explain();
+            Explain(isStruck: true);
     }
 
-    private void Explain()
+    private void Explain(bool isStruck)
     {
         _answersFrom = Clock.Time + Rest;
-        OnHeld?.Invoke();
+        OnHeld?.Invoke(isStruck);
     }
 
     /// <summary>Who has put out all light but one is seen from there: a charged shot finds him.</summary>

@@ -17,8 +17,8 @@ internal abstract class BaseTarget : Component
     /// <summary>Blows that come within so many seconds are one.</summary>
     private const float AtOnce = 0.1f;
 
-    /// <summary>So far within a mark its edge ends, in metres.</summary>
-    private const float Edge = 0.2f;
+    /// <summary>So far within a mark its edge ends, in metres, and within one of the same blow: between many circles no scraps of it are left.</summary>
+    private const float Edge = 0.2f, Seam = 0.03f;
 
     /// <summary>How much is left of the edge of one that waits, within others.</summary>
     private const float Inside = 0.3f;
@@ -193,7 +193,7 @@ internal abstract class BaseTarget : Component
     {
         var share = 1f;
         foreach (var other in _touching)
-            if ((other.IsNext || !IsNext || IsOneWith(other)) && other.Covers(place, -Edge))
+            if ((other.IsNext || !IsNext || IsOneWith(other)) && other.Covers(place, IsOneWith(other) ? -Seam : -Edge))
                 share = Math.Min(share, IsNext || IsOneWith(other) ? 0 : Inside);
         return share;
     }

@@ -57,7 +57,7 @@ internal sealed class InjuryModule : BaseModule
         Listen(
             Controller.GetModule<FinaleModule>(), () => InjuriesController?.ShowWord(Anchor, "combat/off_guard"),
             (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
-        Listen(turningPoint, () => ShowHeld(turningPoint!.Way), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Listen(turningPoint, (bool isStruck) => ShowHeld(turningPoint!.Way, isStruck), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
         Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Listen(turningPoint, (string word) => InjuriesController?.ShowWord(Anchor, word), (it, h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);
         Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
@@ -91,10 +91,11 @@ internal sealed class InjuryModule : BaseModule
     }
 
     /// <summary>Nothing hurts him now, and there is a way.</summary>
-    private void ShowHeld(string way)
+    private void ShowHeld(string way, bool isStruck)
     {
         InjuriesController?.ShowWord(Anchor, way);
-        Say(WayThroughLight, CaptionWeight.Danger);
+        if (isStruck)
+            Say(WayThroughLight, CaptionWeight.Danger);
     }
 
     private void AskForCharge(bool helps)

@@ -71,6 +71,9 @@ internal sealed class RootsModule : BaseModule
 
     private bool Stays => _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 
+    /// <summary>What he does now is explained first.</summary>
+    private bool IsBossBusy => _eyes?.Enemy?.Controller.GetModule<CreatureAbilitiesModule>() is { IsBusy: true };
+
     private bool IsUp => _life is not { IsAlive: false };
 
     private bool IsBeingWarned => Clock.Time - _warnedAt < Notice;
@@ -138,7 +141,7 @@ internal sealed class RootsModule : BaseModule
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot(Square);
         var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
-        if (Share >= (isWithBoss ? Told : 1) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
+        if (Share >= (isWithBoss && !IsBossBusy ? Told : 1) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
             TellToMove(isWithBoss ? "combat/rooted_by_boss" : "combat/rooted");
         if (isWithBoss)
             Bite();

@@ -5,8 +5,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whom the hero shoots by himself while several are near. Mostly that is the nearest; but whom the player holds the mouse on comes first, whoever bears a role
-/// and stands where he last led the hero comes before nearer ones, and whoever stands behind his guard, or a shield that no shot breaks, or is a boss whom
-/// nothing hurts now, comes last.
+/// and stands where he last led the hero comes before nearer ones, and whoever stands behind his guard, or a shield that no shot breaks, comes last. So does a
+/// boss whom nothing hurts now.
 /// </summary>
 internal sealed class PreferenceModule : BaseModule
 {

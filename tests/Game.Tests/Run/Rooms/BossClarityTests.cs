@@ -80,6 +80,7 @@ public sealed class BossClarityTests : RealOuting
     public void Weighbridge_never_runs_through_the_hero_as_if_he_were_not_there()
     {
         var blows = Begin(Weighbridge, Sidings, out var slot);
+        Get<BonusesModule>(DIConstants.Player).AddMod("Lucky", BonusType.Dodge, 2);
         var (place, passes, wasThere) = (Hero.Object.Position + Vector3.UnitX * 2, 0, false);
         Host.Until(() =>
         {
@@ -121,10 +122,10 @@ public sealed class BossClarityTests : RealOuting
     {
         Begin(new Outing(Court, GameDifficulty.Medium, Room: Outing.Arena));
         var (boss, life, floor) = (Boss, Boss.Module<AttributesModule>().Hits, Boss.Module<FloorLightModule>());
-        Host.Until(() => Heal() && boss.Module<CreatureAbilitiesModule>().IsCasting, limit: 12);
+        var abilities = boss.Module<CreatureAbilitiesModule>();
+        Host.Until(() => Heal() && abilities.IsCasting, limit: 12);
         life.Value = 0.5f * life.MaxValue;
-        var deeds = boss.Module<CreatureAbilitiesModule>();
-        Host.Until(() => Heal() && deeds is { IsTurning: true, IsCasting: true } && BiddingAbility.Now is RefugeAbility, limit: 12);
+        Host.Until(() => Heal() && abilities is { IsTurning: true, IsCasting: true } && BiddingAbility.Now is RefugeAbility, limit: 12);
         Wait(1);
         Hero.At(floor.Places[0].X, floor.Places[0].Z);
         Devices.Of(Key.Space).IsPressed = true;
@@ -158,6 +159,22 @@ public sealed class BossClarityTests : RealOuting
             boss.Object.Position = Hero.Object.Position + 2.7f * new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
             return Heal();
         }
+    }
+
+    /// <summary>He stood in the midst of the boss, and the player looked for him.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void Whoever_appears_behind_a_boss_is_seen_there(int dungeon)
+    {
+        Begin(dungeon, move: 0, out _);
+        Get<BonusesModule>(DIConstants.Player).AddMod("Displaced", BonusType.DisplacementCharge, 1);
+        var (boss, from) = (Boss, Hero.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Heal() && Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => Heal() && Vector3.Distance(from, Hero.Object.Position) > 2, limit: 2);
+        Assert.False(Berth.Hides(boss.Object.Position, Hero.Object.Position));
+        Assert.InRange(Vector3.Distance(boss.Object.Position, Hero.Object.Position), boss.HitableRadius + Hero.HitableRadius, 4.5f);
     }
 
     /// <summary>The boss does nothing but that.</summary>

@@ -16,15 +16,15 @@ internal static class DeathWindow
     public static Node Build() => GuildNotices.BringClocks ? Timed() : Calm();
 
     /// <summary>
-    /// Who felled him is read first, then what it costs to get up, beside the lamp that goes out with him. What is free stands first and is largest. Where
-    /// nothing is, gems that he has won burn in his lamp, and no button has a price: nobody is to smell a till as he falls.
+    /// Who felled him is read first, then what it costs to get up, beside the lamp that goes out with him. What is free stands first. Where nothing
+    /// is, gems that he has won burn in his lamp, and no button has a price: nobody is to smell a till as he falls.
     /// </summary>
     private static Node Calm()
     {
-        const float LargeFace = 150, Lamp = 104, Choice = 700, Room = 530, Verb = 290, ForSkulls = 312, Kindle = Room - ForSkulls;
-        var lastBlow = LastBlow(LargeFace, Fonts.Heading);
-        var toll = PriceOfRising(Room);
-        var free = Widgets.Price(null, Verb, Sizes.LargeButton, "ui/get_up");
+        const float LargeFace = 96, Lamp = 104, Choice = 690, Room = 520, Verb = 290, ForSkulls = 312, Kindle = Room - ForSkulls;
+        var lastBlow = LastBlow(LargeFace, Fonts.Heading with { Size = 34 });
+        var toll = PriceOfRising(Room, Fonts.Small);
+        var free = Widgets.Price(null, Verb, Sizes.Button, "ui/get_up");
         var skulls = Widgets.Price(null, ForSkulls, Sizes.Button, "ui/get_up");
         var gems = Widgets.Price(null, Kindle, Sizes.Button, "ui/light_lamp");
         var nextTime = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Verb - Sizes.Gap, Sizes.Button);
@@ -61,9 +61,9 @@ internal static class DeathWindow
             Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center), oil).Named("Lamp").Sized(Lamp, Lamp),
             ways.Sized(Room, 210));
         return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
-            Kit.Column(0, Align.Left, lastBlow).Put((32, 44, 490, 190), (124, 36, 800, 140)),
-            choice.Put((524, 12, Choice, 238), (158, 184, Choice, 238)),
-            giveUp.AsMain().Put((1236, 85, 228, Sizes.Button), (394, 434, 228, Sizes.Button))));
+            Kit.Column(0, Align.Left, lastBlow).Put((24, 44, 488, 190), (124, 36, 800, 140)),
+            choice.Put((518, 12, Choice, 238), (163, 184, Choice, 238)),
+            giveUp.AsMain().Put((1226, 85, 228, Sizes.Button), (394, 434, 228, Sizes.Button))));
     }
 
     private static Node Timed()
@@ -136,9 +136,10 @@ internal static class DeathWindow
     }
 
     /// <param name="width">That a line may have.</param>
-    public static Node PriceOfRising(float width)
+    /// <param name="font">Of the health with which he gets up.</param>
+    public static Node PriceOfRising(float width, Font? font = null)
     {
-        var (cracks, wounds) = (Line(Fonts.Text, Tones.Coins), Line(Fonts.Small, Tones.Text));
+        var (cracks, wounds) = (Line(font ?? Fonts.Text, Tones.Coins), Line(Fonts.Small, Tones.Text));
         return Kit.Column(6, Align.Left, cracks, wounds).Named("Price").With(new PriceOfRising
         {
             _words = wounds.Label.Localized(),

@@ -234,6 +234,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         return damage;
     }
 
+    /// <summary>Right behind a boss he would stand in him, and nobody would see him.</summary>
+    private void AppearBehind(Character struck)
+    {
+        _teleportModule?.TeleportBehind(struck);
+        if (struck is EnemyCharacter { Boss: true } && Owner is PlayerCharacter hero && Berth.BehindBack(struck, hero) is { } place)
+            _teleportModule?.TeleportTo(place, struck.Object.Yaw);
+    }
+
     private float LimitForCrowd()
     {
         World.FindAll(_crowd);
@@ -278,7 +286,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
             if (Chance.Roll(Bonus(BonusType.DarkGrasp)))
                 _darkGraspModule?.TryCastGraspTo(struck);
             if (Chance.Roll(Bonus(BonusType.DisplacementCharge)))
-                _teleportModule?.TeleportBehind(struck);
+                AppearBehind(struck);
         }
 
         if (Chance.Roll(Bonus(BonusType.FrostBurn)) && struck.Controller.GetModule<FrostBurnModule>() is { } frost && frost.CanApplyFrostBurn())

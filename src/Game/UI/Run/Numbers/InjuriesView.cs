@@ -52,7 +52,7 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What a sign, a colour or a sound tells, too. After so many times it does so without a word.</summary>
     private static readonly string[] Lessons =
     [
-        .. Asides, .. Excuses, "combat/too_early", "combat/too_late", "combat/charge", "combat/dodge", "combat/freeze", "combat/shield_cracks",
+        .. Asides, .. Excuses, "combat/too_early", "combat/too_late", "combat/charge", "combat/freeze", "combat/shield_cracks",
         "combat/critical", "combat/dazed", "combat/trapped", "combat/off_guard",
     ];
 
@@ -149,7 +149,7 @@ internal sealed class InjuriesView : BaseView
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
     }
 
-    /// <summary>It was luck, and looks like less than what the player does himself.</summary>
+    /// <summary>It was luck, and looks like less than what the player does himself. It is told each time, or nobody would trust a mark again.</summary>
     private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge", WordWeight.Aside);
 
     private void ShowSidestep(SceneObject target) => ShowWord(target, "combat/sidestep", WordWeight.Feat)?.Color.Value = _feat;
