@@ -28,7 +28,8 @@ internal abstract class ClingingEffect : BaseVFXController
 
     public override void Play() => Show();
 
-    protected void TellWhatToDo() => RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger);
+    /// <summary>In each run anew: nobody guesses it, and he has only seconds.</summary>
+    protected void TellWhatToDo() => RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger, isForEachRun: true);
 
     protected void Begin(string words)
     {

@@ -37,7 +37,10 @@ internal abstract class BiddingAbility : AskingAbility
     protected void Bid(PlayerCharacter hero, float seconds)
     {
         Begin(seconds);
-        hero.Controller.GetModule<RootsModule>()?.Loosen(); // nobody is told to move and to hold still at once
+
+        // nobody is told to move and to hold still at once
+        hero.Controller.GetModule<RootsModule>()?.Loosen();
+        RunScreens.Get<CaptionController>()?.KeepQuiet(seconds);
         _vfxFactory?.CreateAsync(LightID, Caster.Object.Position with { Y = 0 }, Caster.Object.Rotation, light =>
         {
             Light = (BiddingLight)light;

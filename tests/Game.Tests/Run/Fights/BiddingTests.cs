@@ -216,6 +216,27 @@ public sealed class BiddingTests : QuietRoom
         }
     }
 
+    [Fact]
+    public void Whoever_is_told_to_hold_still_reads_nowhere_that_he_should_move()
+    {
+        const string move = "combat/rooted";
+        BeginIdle(3);
+        var (bearer, captions) = (Summon(DoorBearer, 5), Screen<CaptionController>());
+        AwaitBidding(bearer);
+        Host.Until(() => BiddingAbility.Now is null, limit: 4);
+        Host.Until(() =>
+        {
+            captions.Tell(move, CaptionWeight.Danger);
+            return captions.Now?.Key == move;
+        }, limit: 4);
+        AwaitBidding(bearer);
+        for (Host.Step(2); BiddingAbility.Now is not null; Host.Step())
+        {
+            captions.Tell(move, CaptionWeight.Danger);
+            Assert.Null(captions.Now);
+        }
+    }
+
     [Theory]
     [InlineData(DoorBearer, 3, "combat/hold_still", "ui/blow_gaze")]
     [InlineData(Stag, 2, "combat/come_close", "ui/blow_refuge")]

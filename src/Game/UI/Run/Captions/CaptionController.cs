@@ -44,12 +44,13 @@ internal sealed class CaptionController : BaseController
     /// <summary>To be said again for as long as it is true.</summary>
     /// <param name="about">Gets a mark while it is read.</param>
     /// <param name="holds">Seconds for which it waits for its turn if nobody says it again.</param>
-    public void Tell(string key, CaptionWeight weight, Character? about = null, float holds = 0.5f)
+    /// <param name="isForEachRun">It does not come more rarely once it has been read in a few runs.</param>
+    public void Tell(string key, CaptionWeight weight, Character? about = null, float holds = 0.5f, bool isForEachRun = false)
     {
         var caption = Find(key);
         if (caption is null)
         {
-            var told = GuaranteedRandom.TimesTaught(key);
+            var told = isForEachRun ? 0 : GuaranteedRandom.TimesTaught(key);
             var every = told < Lessons ? Often : Rarely;
             var isOld = GuaranteedRandom.WasNoted(key) || (weight < CaptionWeight.Boss && told >= Teachings)
                 || (told > 0 && GuaranteedRandom.NextTurn(key, every) < every - 1);
