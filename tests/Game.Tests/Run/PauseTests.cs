@@ -50,7 +50,9 @@ public sealed partial class PauseTests : RealRun
         Back();
         Click("ui/help");
         Assert.Equal((Windows.Help, 0), (Focused, Clock.Scale));
-        Assert.True(Shows("F11"));
+        Assert.True(Shows("F11") && Shows(Localization.Get("ui/help_parry")));
+        Host.Press(Key.PageDown);
+        Assert.True(Shows(Localization.Get("ui/help_armour")) && !Shows("F11"));
         Back();
         Assert.Equal("Pause", Focused);
     }

@@ -36,7 +36,8 @@ public class ActivityTests : QuietRoom
         Host.Until(() => Activity.IsRunning, limit: 0.7f);
         Wait(0.1f);
         Assert.False(banner.IsShowed);
-        Assert.True(Shows($"{(int)Activity.RemainingLifetime.Value}s") && Shows("0/3"));
+        Assert.True(Shows($"{(int)Activity.RemainingLifetime.Value}s") && Shows("Chests: 0/3"));
+        Assert.True(Shows("Hold out until the lamp is full. Kills open the chests."));
 
         Activity.SetPoints(10 - 2 * Living.Count);
         Living.ForEach(Kill);
@@ -44,7 +45,7 @@ public class ActivityTests : QuietRoom
         Kill(Living[0]);
         Host.Step();
         Assert.Equal((12, 0.2f), (Activity.Points.Value, Activity.RewardsHandler.NextRewardProgress.Value));
-        Assert.True(Shows("1/3"));
+        Assert.True(Shows("Chests: 1/3"));
 
         Activity.Finish();
         Activity.Fail();

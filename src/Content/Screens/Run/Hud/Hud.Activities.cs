@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    private const float GaugeWidth = SideColumn.Width - 16, GaugeHeight = 44;
+    private const float GaugeWidth = SideColumn.Width - 16, GaugeHeight = 44, GoalHeight = 132;
 
     /// <summary>Says what the room asks for, until the activity starts. Then two gauges tell the time that is left and the way to the next reward.</summary>
     private static Node ActivityBanner(SideColumn side)
@@ -17,6 +17,7 @@ internal static partial class Hud
         return Parts.Part("Activity", [new RoomActivityInfoController(), view, fade], side.Seat(notice.At(Anchor.Top))).Unshown();
     }
 
+    /// <summary>The activity switches it on, and so the next.</summary>
     private static Node ActivityTime()
     {
         var bar = Kit.Bar(Tones.Other, GaugeWidth, GaugeHeight, icon: Icons.Hourglass, iconSize: 64);
@@ -25,8 +26,17 @@ internal static partial class Hud
         var tick = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Countdown };
         var lastSecond = Motions.Pop(bar);
         lastSecond.Effects.Add(new CallEffect { Call = tick.Play });
-        var view = new RoomActivityLifetimeView { _time = time, _progress = bar.Progress, _lastSecondEffect = lastSecond };
-        return Gauge("Activity time", bar, [new RoomActivityLifetimeController(), view, time, lastSecond, tick]);
+        var goal = Kit.Words("", Fonts.Outlined(24) with { LineHeight = 26 }, Color.White, Align.BottomLeft);
+        var view = new RoomActivityLifetimeView
+        {
+            _time = time,
+            _goal = goal.Label.Localized(),
+            _progress = bar.Progress,
+            _lastSecondEffect = lastSecond,
+        };
+        return Parts.Part("Activity time", [new RoomActivityLifetimeController(), view, time, lastSecond, tick],
+            goal.Sized(GaugeWidth, GoalHeight).At(Anchor.Top),
+            bar.At(Anchor.Bottom, 0, 6)).Sized(SideColumn.Width, GoalHeight + GaugeHeight + 16).Hidden();
     }
 
     private static Node ActivityRewards()
@@ -34,13 +44,11 @@ internal static partial class Hud
         var bar = Kit.Bar(Tones.Gold, GaugeWidth, GaugeHeight);
         bar.Label.Font = Fonts.Outlined(28);
         var reward = Kit.Picture(Icons.Chest, 68);
-        var steps = new LocalizeText { _text = bar.Label, _locID = "ui/current_max" };
+        var steps = new LocalizeText { _text = bar.Label, _locID = "ui/chests_earned" };
+        bar.Label.Shrinks = true;
         var view = new RoomActivityRewardsView { _reward = reward.Image, _text = steps, _progress = bar.Progress };
         bar.Children.Add(reward.At(Anchor.Right, 14));
-        return Gauge("Activity rewards", bar, [new RoomActivityRewardsController(), view, steps]);
+        return Parts.Part("Activity rewards", [new RoomActivityRewardsController(), view, steps],
+            bar.At(Anchor.Center)).Sized(SideColumn.Width, GaugeHeight + 12).Hidden();
     }
-
-    /// <summary>The activity switches it on.</summary>
-    private static Node Gauge(string name, BarNode bar, Component[] components) =>
-        Parts.Part(name, components, bar.At(Anchor.Center)).Sized(SideColumn.Width, GaugeHeight + 12).Hidden();
 }

@@ -3,7 +3,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>The time that the activity has left. Both values are the last activity's own, and null before the first.</summary>
+/// <summary>What the activity asks for, and the time that it has left. All values are the last activity's own, and null before the first.</summary>
 internal sealed class RoomActivityLifetimeController : BaseController
 {
     [Inject] internal MapRoomActivityModule? _activityModule;
@@ -11,6 +11,9 @@ internal sealed class RoomActivityLifetimeController : BaseController
     public ObservableProperty<float>? Time { get; private set; }
 
     public ObservableProperty<float>? Progress { get; private set; }
+
+    /// <summary>A text key.</summary>
+    public string? Goal { get; private set; }
 
     protected override void Initialize()
     {
@@ -24,5 +27,6 @@ internal sealed class RoomActivityLifetimeController : BaseController
             return;
         Time = activity.RemainingLifetime;
         Progress = activity.LifetimeProgress;
+        Goal = activity.Info?.Description;
     }
 }

@@ -9,6 +9,9 @@ internal sealed class RoomActivityLifetimeView : BaseRoomActivityView
     /// <summary>With the parameter "countdown".</summary>
     internal LocalizeText? _time;
 
+    /// <summary>Stays there for whoever has missed the banner.</summary>
+    internal LocalizeText? _goal;
+
     internal ProgressBar? _progress;
 
     /// <summary>Plays with each of the last seconds.</summary>
@@ -21,6 +24,7 @@ internal sealed class RoomActivityLifetimeView : BaseRoomActivityView
     protected override void FollowActivity()
     {
         _shownSeconds = -1;
+        _goal?.LocID = _controller.Goal ?? "";
         Follow(_controller.Time, UpdateTime);
         Follow(_controller.Progress, progress => _progress?.SetNow(progress));
     }
