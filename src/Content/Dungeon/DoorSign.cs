@@ -26,6 +26,9 @@ internal sealed class DoorSign : Component
     /// <summary>The mark of a corrupted door, beside the plaque.</summary>
     public required WorldSprite Eye { get; init; }
 
+    /// <summary>The mark of a door with a captain behind it, on the other side of the plaque.</summary>
+    public required WorldSprite Crown { get; init; }
+
     public WorldSprite? Plaque { get; set; }
 
     public GroundMark? Glow { get; set; }
@@ -41,7 +44,15 @@ internal sealed class DoorSign : Component
     /// <summary>The plaque shows what the room has to give, and not that it has to be fought for.</summary>
     public bool IsGuarded { get; set; }
 
-    public bool HidesFight => IsGuarded && Door is { WaitsForChest: false, IsBlocked: false };
+    /// <summary>A captain waits there, and the sign does not keep that back.</summary>
+    public bool IsLed { get; set; }
+
+    public bool ShowsCrown => IsLed && !Door.IsBlocked;
+
+    /// <summary>The key of all that is read below the plaque; with the parameter "gift", if the room has something to give.</summary>
+    public string Words => Door.WaitsForChest || Door.IsBlocked ? Promise
+        : IsGuarded ? ShowsCrown ? "ui/door_after_captain" : "ui/door_after_fight"
+        : ShowsCrown ? "ui/door_captain" : Promise;
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;
@@ -63,6 +74,8 @@ internal sealed class DoorSign : Component
         var colour = Color.White.Fade(float.Lerp(Faint, 1, Math.Clamp((away - Covering) / (Clear - Covering), 0, 1)) * _light);
         Eye.Color = colour;
         Plaque?.Color = colour;
+        Crown.Color = colour;
+        Crown.Object.Active = ShowsCrown && Plaque is { Enabled: true };
     }
 
     private void LightUp() => _isCleared = true;

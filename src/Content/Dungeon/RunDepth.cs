@@ -33,6 +33,10 @@ internal static class RunDepth
     /// <summary>How those who live in this room come to the fight.</summary>
     public static FightShape Fight => Map is { } map ? FightAt(map, map.FightsBefore) : FightShape.Rising;
 
+    /// <summary>Whether whoever goes there has to do with a leader from the beginning.</summary>
+    public static bool IsLed(MapRoomData room) =>
+        !room.IsRest && Map is { } map && FightAt(map, map.CountFightsBefore(room)) is FightShape.Captain or FightShape.Chase;
+
     /// <summary>Whether there is nothing to fight on in this room.</summary>
     public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
 

@@ -7,6 +7,9 @@ internal static class DoorSigns
 {
     private const float Size = 1.5f;
 
+    /// <summary>The height of the crown beside it, in metres.</summary>
+    private const float CrownSize = 0.7f;
+
     private const int WayOut = -1;
 
     /// <summary>What a question mark promises, and what it does once a curse has put one over every door.</summary>
@@ -57,7 +60,8 @@ internal static class DoorSigns
     /// <param name="tint">Called with the colour of the face that is shown.</param>
     public static SceneObject Over(EndPortal door, WorldSprite eye, bool leadsToBoss, Action<Color> tint)
     {
-        var sign = new DoorSign { Door = door, Eye = eye };
+        var crown = new WorldSprite { Sprite = Icons.Crown, Height = CrownSize };
+        var sign = new DoorSign { Door = door, Eye = eye, Crown = crown };
         var face = Face(leadsToBoss ? Boss : Fight, Show);
         var icons = Kinds.ToDictionary(kind => kind.Key, kind => Face(kind.Value, Show));
         foreach (var icon in icons.Values)
@@ -67,16 +71,23 @@ internal static class DoorSigns
             Name = "Sign",
             Position = new Vector3(0, 2.9f, -0.6f),
             Components = { sign, new RoomNumber { _leftDoor = door.LeftDoor, _icons = icons, _face = face } },
-            Children = { face, icons.Values },
+            Children = { face, icons.Values, Beside(crown) },
         };
 
         void Show(Look look, WorldSprite plaque, GroundMark glow)
         {
             (sign.Plaque, sign.Glow, sign.Promise) = (plaque, glow, look.Promise);
-            sign.IsGuarded = look.IsGift && RunDepth.Map?.GetNextRoom(door.LeftDoor) is { IsRest: false }; // once he walks through, the map is a room ahead
+
+            // once he walks through, the map is a room ahead
+            var next = RunDepth.Map?.GetNextRoom(door.LeftDoor);
+            sign.IsGuarded = look.IsGift && next is { IsRest: false };
+            sign.IsLed = (look.IsGift || look == Fight) && next is not null && RunDepth.IsLed(next);
             tint(look.Light);
         }
     }
+
+    private static SceneObject Beside(WorldSprite crown) =>
+        new() { Name = "Crown", Active = false, Position = new Vector3(-0.62f, -0.55f, -0.6f), Components = { crown } };
 
     private static Sprite Skulls() => IconPaint.Compose("Skulls",
         new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f));

@@ -86,6 +86,8 @@ internal sealed class MapDataModule : BaseModule
     /// <summary>How many fights lie before this room.</summary>
     public int FightsBefore => _mapLayoutModule.CountFightsBefore(_currentRoomID);
 
+    public int CountFightsBefore(MapRoomData room) => _mapLayoutModule.CountFightsBefore(room.RoomID);
+
     /// <summary>How many the way to the boss has.</summary>
     public int FightsInAll => _mapLayoutModule.CountFightsBefore(_mapLayoutModule.GetLastRoomID());
 

@@ -89,6 +89,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         Dice.Rules.Seed(seed);
         IsRandomByCurse = WonWave is { } wave ? WonRoom.WasRandom(wave) : RandomRoomsExceptBossAndHealing.Value;
         var plan = RoomPlan.Draw(room, difficulty, IsRandomByCurse);
+        var hasToBeFight = HasToBeFight(room);
+        if (plan.Challenge != ChallengeRoomType.None && hasToBeFight)
+            plan = plan with { Challenge = ChallengeRoomType.Fight };
         var environment = _environments.Draw(room, plan);
         if (environment is null)
         {
@@ -115,7 +118,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
             yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);
 
-        var ground = EnvironmentChunks.IsMainChunkSupported(plan.Type) ? DrawMainChunk(plan, environment) : null;
+        var ground = EnvironmentChunks.IsMainChunkSupported(plan.Type) ? DrawMainChunk(plan, environment, hasToBeFight) : null;
         if (Draw(EnvironmentChunks.ConvertToChunkData(environment.Chunks.StartChunks), room.StartChunk)?.Chunk.Asset is { } first)
             yield return IE_Place(_begin?.Invoke(ground?.Chunk.Asset, first) ?? first);
         var start = _previousChunkPosition;
@@ -129,6 +132,8 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             yield return IE_GenerateChunk(bonus, plan.BonusChunk);
         yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(EndChunks(environment.Chunks, room, doorCount, nextIsBoss)), room.EndChunk);
         PrepareDoors();
+        if (!_roomParent.GetBelow<WaveEnemySpawner>(inactiveToo: false).Any())
+            QuietRooms.Note(Room);
 
         DistributeSeeds();
         SetCameraConstraints(start, SpawnPosition);
@@ -192,6 +197,10 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             (roulette.FirstSpinSeed, roulette.SecondSpinSeed) = (AdventureData.GenerateSeed(), AdventureData.GenerateSeed());
     }
 
+    /// <summary>Nobody is offered more than two rooms in a row without a fight.</summary>
+    private bool HasToBeFight(MapRoomData room) => _map is { IsChallengeDungeon: false } map
+        && QuietRooms.CountTo(Room - 1) + 1 + (map.LeadsToRest(room) ? 1 : 0) > QuietRooms.Most;
+
     /// <summary>The wave groups of a chunk stand side by side in it; the named one takes part, or else the first.</summary>
     private static void SwitchSpawners(string group)
     {
@@ -202,7 +211,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     }
 
     /// <summary>What the room is fought on; null where nobody fights.</summary>
-    private MapChunkData? DrawMainChunk(RoomPlan plan, DungeonEnvironmentData environment)
+    private MapChunkData? DrawMainChunk(RoomPlan plan, DungeonEnvironmentData environment, bool hasToBeFight)
     {
         if (plan.MainChunk < MapRoomData.RandomChunk)
             return null;
@@ -214,7 +223,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             return null;
 
         var isDrawn = plan.Challenge != ChallengeRoomType.None && plan.MainChunk == MapRoomData.RandomChunk;
-        var drawn = Draw(isDrawn ? NewChallenges(chunks!, environment.Chunks, plan.Difficulty) : chunks!, plan.MainChunk)!;
+        var drawn = Draw(isDrawn ? NewChallenges(chunks!, environment.Chunks, plan.Difficulty, hasToBeFight) : chunks!, plan.MainChunk)!;
         if (isDrawn)
             GuaranteedRandom.Note(drawn.Chunk.Asset!.Name);
         return drawn;
@@ -229,10 +238,12 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     }
 
     /// <summary>No challenge comes twice in a run as long as there is another, be it of another kind.</summary>
-    private static List<MapChunkData> NewChallenges(List<MapChunkData> drawn, EnvironmentChunks all, GameDifficulty difficulty)
+    private static List<MapChunkData> NewChallenges(List<MapChunkData> drawn, EnvironmentChunks all, GameDifficulty difficulty, bool hasToBeFight)
     {
         if (drawn.FindAll(IsNew) is { Count: > 0 } ofItsKind)
             return ofItsKind;
+        if (hasToBeFight)
+            return drawn;
         var others = all.ChallengeChunks.Keys.SelectMany(kind => all.GetChallengeChunks(kind, custom: false, difficulty)!).Where(IsNew).ToList();
         return others.Count > 0 ? others : drawn;
 

@@ -45,7 +45,7 @@ internal sealed class MapWellModule : BaseModule
     {
         var door = World.All<EndPortal>().FindAll(door => !door.IsBlocked && !IsBesideRest(door))
             .MinBy(door => Worth(_mapDataModule.GetNextRoom(door.LeftDoor)));
-        if (door is null || _mapDataModule.CurrentRoomDoorCount < 2)
+        if (door is null || _mapDataModule.CurrentRoomDoorCount < 2 || QuietRooms.CountTo(1 + _mapDataModule.CurrentRoomIndex) >= QuietRooms.Most)
             return false;
         _mapDataModule.DoorToWell = door.LeftDoor;
         World.All<RoomNumber>().ForEach(sign => sign.Show());

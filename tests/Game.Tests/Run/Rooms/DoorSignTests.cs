@@ -22,7 +22,7 @@ public sealed class DoorSignTests : RealOuting
         ClearRoom();
         Wait(1);
         var signs = World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).ToList();
-        var plaques = signs.Select(sign => sign.Object.GetBelow<WorldSprite>(inactiveToo: false).Single().Sprite).ToList();
+        var plaques = signs.Select(sign => sign.Object.GetBelow<WorldSprite>(inactiveToo: false).Single(sprite => sprite != sign.Crown).Sprite).ToList();
         Assert.Equal(2, plaques.Distinct().Count());
         Assert.Equal(plaques, Pins().OrderBy(pin => pin.Offset.X).Select(pin => pin.Plaque));
         Assert.All(signs, sign => Assert.True(sign.Door.FarSign.Top > 600));
@@ -34,7 +34,8 @@ public sealed class DoorSignTests : RealOuting
             Host.Step(2);
             Assert.StartsWith(Localization.Get(sign.Promise), Promise());
             var room = Get<MapDataModule>().GetNextRoom(sign.Door.LeftDoor)!;
-            Assert.True(room.BonusChunk is BonusChunkType.Challenge or BonusChunkType.Random || Promise()!.Contains("fight") != room.IsRest, Promise());
+            var danger = RunDepth.IsLed(room) ? "captain" : "fight";
+            Assert.True(room.BonusChunk is BonusChunkType.Challenge or BonusChunkType.Random || Promise()!.Contains(danger) != room.IsRest, Promise());
         }
 
         MoveMouse(300);
@@ -80,8 +81,10 @@ public sealed class DoorSignTests : RealOuting
             var (words, isFight) = (Assert.Single(told), Get<MapEnemiesModule>().WaveEnemySpawner is not null);
             Assert.StartsWith(Localization.Get(promise), words);
             Assert.True(Gives(promise), $"room {map.CurrentRoomIndex}: {words}");
-            Assert.True(promise is "ui/door_boss" or "ui/door_challenge" or DoorSigns.Surprise || words.Contains("fight") == isFight,
-                $"room {map.CurrentRoomIndex}: {words}");
+            if (promise is "ui/door_boss" or "ui/door_challenge" or DoorSigns.Surprise)
+                continue;
+            var isLed = Get<MapEnemiesModule>().WaveEnemySpawner is { HasCaptain: true };
+            Assert.Equal((isFight && !isLed, isLed), (words.Contains("fight"), words.Contains("captain")));
         }
 
         Assert.True(seen.Count > 3);
@@ -95,6 +98,32 @@ public sealed class DoorSignTests : RealOuting
             "ui/door_skulls" => World.ByName("Skull urn") is not null,
             _ => World.All<Offer>().Exists(offer => offer.Promise == promise),
         };
+    }
+
+    /// <summary>He takes each way that leads past a fight. A trial may be one, too, and where two rooms were quiet it is.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Nobody_finds_three_rooms_in_a_row_without_a_fight(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium));
+        var map = Get<MapDataModule>();
+        for (var run = 0; run < 6; run++)
+        {
+            GoOn(new Outing(dungeon, GameDifficulty.Medium));
+            map = Get<MapDataModule>();
+            for (var quiet = 0; !map.CurrentRoomIsLast; LeaveRoom(left: IsQuiet(map.GetNextRoom(leftDoor: true))))
+            {
+                quiet = Get<MapEnemiesModule>().WaveEnemySpawner is null ? quiet + 1 : 0;
+                Assert.InRange(quiet, 0, 2);
+                Hero.Harden();
+                ClearRoom();
+            }
+        }
+
+        static bool IsQuiet(MapRoomData? room) => room is { IsRest: true } or { BonusChunk: BonusChunkType.Challenge };
     }
 
     [Fact]

@@ -10,12 +10,14 @@ internal sealed class DoorPinNode : Node
     private readonly FadeGroup _fade = new() { TakesInput = false };
     private readonly PictureNode _plaque = Kit.Picture(null, Side);
     private readonly PictureNode _warning = Kit.Picture(null, 56);
+    private readonly PictureNode _crown = Kit.Picture(Icons.Crown, 52);
 
     public DoorPinNode()
     {
         (Name, Active, Size) = ("Door pin", false, new Vector2(Side));
         Components.Add(_fade);
-        Children.Add([Kit.Icon(Icons.Rise, 40).At(Anchor.Top, 0, 32), _plaque.At(Anchor.Center), _warning.At(Anchor.BottomRight, 14, -6)]);
+        Children.Add([Kit.Icon(Icons.Rise, 40).At(Anchor.Top, 0, 32), _plaque.At(Anchor.Center), _warning.At(Anchor.BottomRight, 14, -6),
+            _crown.At(Anchor.BottomLeft, -14, -6)]);
     }
 
     public Sprite? Plaque => _plaque.Image.Sprite;
@@ -27,6 +29,7 @@ internal sealed class DoorPinNode : Node
         _plaque.Image.Sprite = sign.Plaque?.Sprite;
         _warning.Image.Sprite = sign.Warning;
         _warning.Active = sign.Warning is not null;
+        _crown.Active = sign.ShowsCrown;
     }
 
     public void Fade(float share) => _fade.Opacity *= share;

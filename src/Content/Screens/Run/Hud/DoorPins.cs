@@ -117,7 +117,7 @@ internal sealed class DoorPins : Component
         if (!_promise.Active)
             return;
         var promise = offer?.Promise ?? _signs[near].Promise;
-        var words = offer is null && _signs[near].HidesFight ? "ui/door_after_fight" : promise;
+        var words = offer is null ? _signs[near].Words : promise;
         if (_promised != promise || _words.LocID != words)
         {
             _words.SetParam("gift", _promised = promise, translation: true);
