@@ -11,6 +11,9 @@ internal class TrapTriggerModule : BaseTrapModule
     /// <summary>Creatures that do not know of the hero yet are left alone, or those that wait beside a trap would be gone before he comes.</summary>
     internal bool _sparesUnaware;
 
+    /// <summary>It has met the hero while nothing could hurt him. If he is still there after that, it does.</summary>
+    private PlayerCharacter? _spared;
+
     private BaseCombatModule? _combatModule;
     private bool _canTrigger = true;
 
@@ -30,9 +33,29 @@ internal class TrapTriggerModule : BaseTrapModule
 
     protected override void WhenEntered(Collider collider)
     {
-        if (_targetTags.Contains(collider.Object.Tag) && collider.Object.Get<IHitable>() is { } target && !(_sparesUnaware && IsUnaware(target)))
+        if (!_targetTags.Contains(collider.Object.Tag) || collider.Object.Get<IHitable>() is not { } target || (_sparesUnaware && IsUnaware(target)))
+            return;
+        if (target is PlayerCharacter hero && IsSpared(hero))
+            _spared = hero;
+        else
             HandleTarget(target);
     }
+
+    protected override void WhileInside(Collider collider)
+    {
+        if (_spared is not { } hero || collider.Object != hero.Object || IsSpared(hero))
+            return;
+        _spared = null;
+        HandleTarget(hero);
+    }
+
+    protected override void WhenLeft(Collider collider)
+    {
+        if (collider.Object == _spared?.Object)
+            _spared = null;
+    }
+
+    private static bool IsSpared(PlayerCharacter hero) => hero.Controller.GetModule<AttributesModule>() is { IsSpared: true };
 
     private static bool IsUnaware(IHitable target) =>
         target is EnemyCharacter creature && creature.Controller.GetModule<BaseEnemyModule>() is { Enemy: null };

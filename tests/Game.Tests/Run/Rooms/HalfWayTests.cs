@@ -54,6 +54,27 @@ public class HalfWayTests : QuietRoom
         Assert.Empty(TrapMark.Shown);
     }
 
+    /// <summary>Red never lies: a moment in which nothing hurts him is no leave to stay there.</summary>
+    [Fact]
+    public void Whoever_stays_in_the_breath_is_struck_as_soon_as_he_can_be_hurt_again()
+    {
+        BeginAlone(new Outing(4) { Piece = "Landmark" });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Stand(Home);
+        var (blows, life) = (Blows(), Hero.Module<AttributesModule>());
+        Host.Until(() => TrapMark.Shown.Count > 0, limit: 8);
+        var breath = World.All<TrapTriggerModule>().Select(edge => edge.Object.Get<Collider>()!).ToList();
+        Host.Until(() =>
+        {
+            life.Spare(0.2f);
+            return breath.Exists(edge => edge.Enabled);
+        }, limit: 3);
+        Wait(0.1f);
+        Assert.Empty(blows);
+        Wait(0.2f);
+        Assert.Single(blows);
+    }
+
     private static bool IsMarked(Vector3 place) => TrapMark.Shown.Exists(mark => mark.Covers(place, 0.5f));
 
     /// <summary>The nearest floor to the room's entrance that is marked, or is not.</summary>
