@@ -11,16 +11,15 @@ internal static class FightOrder
 {
     /// <summary>
     /// A leader comes to the third and the fifth, and never to two rooms in a row. In the last order the third one is a storm instead: there an ambush is one,
-    /// and in any other shape nobody would come in the back of the hero. Longer runs begin again after the eighth.
+    /// and in any other shape nobody would come in the back of the hero. The second one is met most often, so it is another in each. Longer runs begin again
+    /// after the eighth.
     /// </summary>
     private static readonly FightShape[][] Orders =
     [
-        Order(FightShape.Feud, FightShape.Chase, FightShape.Host, FightShape.Captain, FightShape.Storm),
-        Order(FightShape.Host, FightShape.Captain, FightShape.Feud, FightShape.Chase, FightShape.Storm),
-        Order(FightShape.Storm, FightShape.Chase, FightShape.Feud, FightShape.Captain, FightShape.Host),
-        [
-            FightShape.Steps, FightShape.Feud, FightShape.Storm, FightShape.Captain, FightShape.Host, FightShape.Chase, FightShape.Feud, FightShape.Steps,
-        ],
+        Order(FightShape.Feud, FightShape.Chase, FightShape.Host, FightShape.Captain, FightShape.Storm, again: FightShape.Feud),
+        Order(FightShape.Host, FightShape.Captain, FightShape.Storm, FightShape.Chase, FightShape.Feud, again: FightShape.Host),
+        Order(FightShape.Storm, FightShape.Chase, FightShape.Feud, FightShape.Captain, FightShape.Host, again: FightShape.Feud),
+        Order(FightShape.Chase, FightShape.Storm, FightShape.Host, FightShape.Captain, FightShape.Feud, again: FightShape.Host),
     ];
 
     /// <param name="fight">How many fights lie before it in its run.</param>
@@ -34,5 +33,6 @@ internal static class FightOrder
         return shape is FightShape.Captain or FightShape.Chase && fight == last - 1 ? order[(fight + 1) % order.Length] : shape;
     }
 
-    private static FightShape[] Order(params FightShape[] middle) => [FightShape.Steps, .. middle, FightShape.Steps, FightShape.Feud];
+    private static FightShape[] Order(FightShape second, FightShape third, FightShape fourth, FightShape fifth, FightShape sixth, FightShape again) =>
+        [FightShape.Steps, second, third, fourth, fifth, sixth, FightShape.Steps, again];
 }

@@ -54,7 +54,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     }
 
     /// <summary>
-    /// No two elites of a room do the same, as far as their kind allows it. The last one does what no leader of this run has done, or has not done for longest.
+    /// No two elites of a room do the same, as far as their kind allows it. Each does what no leader of this run has done, or has not done for longest.
     /// </summary>
     /// <param name="isLast">Once he has fallen nothing hurts the hero, so he does not burst.</param>
     private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
@@ -69,7 +69,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
         ];
         if (all.Length == 0)
             return elite.Seed;
-        var (chosen, words) = isLast ? all.MinBy(Age) : all[0];
+        var (chosen, words) = all.MinBy(Age);
         known.Add(words);
         return chosen;
 

@@ -52,6 +52,19 @@ public class FightShapeTests : RealOuting
         }
     }
 
+    /// <summary>Nor is the second fight, which most players see, the same in two runs in a row.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void No_shape_comes_again_before_all_others_have_come(int fights)
+    {
+        const int shapes = 5;
+        var runs = Enumerable.Range(0, 4).Select(run => Enumerable.Range(1, fights - 2).Select(fight => FightOrder.Of(fight, fights - 1, run)).ToList()).ToList();
+        Assert.All(runs, run => Assert.Distinct(run.Take(shapes)));
+        Assert.Distinct(runs.Select(run => run[0]));
+    }
+
     [Fact]
     public void A_captain_is_there_from_the_beginning_behind_those_who_stop_shots_and_ends_the_fight()
     {

@@ -80,7 +80,7 @@ public class LastWaveTests : QuietRoom
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void The_last_elite_of_a_room_does_not_do_what_one_did_in_the_room_before(int dungeon)
+    public void No_elite_does_what_one_did_in_the_room_before(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Hard));
         Get<DungeonService>().GetDungeon(dungeon)!.Difficulties![(int)GameDifficulty.Hard].EliteSpawnChance = 100;
@@ -91,14 +91,15 @@ public class LastWaveTests : QuietRoom
             ClearRoom();
             LeaveRoom();
             var (deeds, waves) = (Deeds(), Get<MapEnemiesModule>().WaveEnemySpawner!);
-            var last = waves.GetWave(waves.WavesCount - 1)!.PreparedSpawns.FindLast(spawn => spawn.CreatureQuality == CreatureQuality.Elite)!;
-
-            // unless his kind can do nothing else, or the hero chooses which camp he comes to last
-            var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(last.CreatureData, seed)).OfType<EliteDeed>()
-                .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(before);
-            Assert.True(
-                waves.Shape == FightShape.Host || !before.Contains(deeds[^1]) || !others.Any(),
-                $"{deeds[^1]}, but not {string.Join(", ", others)}");
+            var elites = Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns)
+                .Where(spawn => spawn.CreatureQuality == CreatureQuality.Elite);
+            foreach (var (elite, deed) in elites.Zip(deeds))
+            {
+                // unless his kind can do nothing else, or the hero chooses which camp he comes to last
+                var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(elite.CreatureData, seed)).OfType<EliteDeed>()
+                    .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(before);
+                Assert.True(waves.Shape == FightShape.Host || !before.Contains(deed) || !others.Any(), $"{deed}, but not {string.Join(", ", others)}");
+            }
         }
     }
 
