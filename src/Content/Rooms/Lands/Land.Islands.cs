@@ -37,14 +37,16 @@ internal abstract partial class Land
             var middle = (from + to) / 2;
             if (middle.Y > Plan.Length - 0.1f && Plan.Far != RoomEnd.Open)
                 continue;
-            if (Shore[middle + Shore.Slope(middle) * 0.5f] < 0.2f)
+            var isAtNearCorner = Plan.Near == RoomEnd.Closed && middle.Y < 0.5f;
+            if (Shore[middle + Shore.Slope(middle) * 0.5f] < 0.2f && !isAtNearCorner)
                 continue; // a sliver between a wall and a pit is no floor
 
-            // towards the camera it is low: whoever is driven back to it sees his feet
-            var height = float.Lerp(1, 0.5f, Rise(0, 0.6f, Shore.Slope(middle).Y));
-            kerb(from, to, height, Math.Min(ToWall[middle], ToDeadEnd(middle)) < ToPit[middle]);
+            kerb(from, to, KerbHeight(middle), Math.Min(ToWall[middle], ToDeadEnd(middle)) < ToPit[middle]);
         }
     }
+
+    /// <summary>Towards the camera an edge is low: whoever is driven back to it sees his feet.</summary>
+    protected float KerbHeight(Vector2 at) => float.Lerp(1, 0.5f, Rise(0, 0.6f, Shore.Slope(at).Y));
 
     /// <summary>Metres to those parts of a seam behind which the next piece has no floor, so that the edge runs on along them to its neck.</summary>
     protected float ToDeadEnd(Vector2 at)
@@ -57,12 +59,16 @@ internal abstract partial class Land
     }
 
     /// <summary>A strip along a piece of the edge.</summary>
-    protected void Strip(Vector2 from, Vector2 to, params ReadOnlySpan<Line> lines)
+    protected void Strip(Vector2 from, Vector2 to, params ReadOnlySpan<Line> lines) => StripBetween(from, lines, to, lines);
+
+    /// <summary>One that changes on its way, and so goes on in the next piece without a step.</summary>
+    protected void StripBetween(Vector2 from, ReadOnlySpan<Line> atFrom, Vector2 to, ReadOnlySpan<Line> atTo)
     {
-        var inside = Up((from + to) / 2 - Shore.Slope((from + to) / 2) * (lines[0].Out + lines[^1].Out) / 2, (lines[0].Y + lines[^1].Y) / 2 - 0.1f);
-        for (var i = 1; i < lines.Length; i++)
-            Mesh.Paint(lines[i].Tone, 0.3f, lines[i].Glow).At()
-                .FaceFrom(inside, On(from, lines[i - 1]), On(to, lines[i - 1]), On(to, lines[i]), On(from, lines[i]));
+        var (first, last) = (atFrom[0], atFrom[^1]);
+        var inside = Up((from + to) / 2 - Shore.Slope((from + to) / 2) * (first.Out + last.Out) / 2, (first.Y + last.Y) / 2 - 0.1f);
+        for (var i = 1; i < atFrom.Length; i++)
+            Mesh.Paint(atFrom[i].Tone, 0.3f, atFrom[i].Glow).At()
+                .FaceFrom(inside, On(from, atFrom[i - 1]), On(to, atTo[i - 1]), On(to, atTo[i]), On(from, atFrom[i]));
 
         Vector3 On(Vector2 at, Line line) => Up(at - Shore.Slope(at) * line.Out, line.Y);
     }

@@ -195,7 +195,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
                 var (next, isInside, isStraight) = (this[column + x, row + z], row + z >= 0 && row + z < Rows, x == 0 || z == 0);
                 if (next == sign && isInside && (z > 0 || x > 0) && (isStraight || !isThing))
                     yield return new Footprint(at, Middle(column + x, row + z), radius);
-                else if (isStraight && (isInside ? (sign, next) is (Signs.Pit, Signs.Bridge) or (Signs.Bridge, Signs.Pit) : next == sign))
+                else if (isStraight && (isInside
+                    ? (sign, next) is (Signs.Pit, Signs.Bridge) or (Signs.Bridge, Signs.Pit)
+                    : next == sign || (sign == Signs.Pit && row + z < 0 && near == RoomEnd.Closed)))
                     yield return new Footprint(at, at + new Vector2(x, z) * radius, radius);
             }
         }

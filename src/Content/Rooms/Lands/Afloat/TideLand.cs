@@ -20,14 +20,20 @@ internal sealed class TideLand(Plan plan, LampPalette palette, int seed) : Islan
         return Vector3.Lerp(ice, Tone(Colours.Wax), wave > 0.8f ? 0.35f : 0);
     }
 
-    /// <summary>They lean away from the floor, and those before it are low: whoever is driven back to one stands beside it and not in it.</summary>
-    protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
+    protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed) =>
+        StripBetween(from, Wave(from, isRailed), to, Wave(to, isRailed));
+
+    /// <summary>It leans away from the floor, and before it is low: whoever is driven back to it stands beside it and not in it.</summary>
+    private Line[] Wave(Vector2 at, bool isRailed)
     {
-        var (ice, foam) = (Tone(Colours.Glass), Tone(Colours.Wax));
-        var crest = isRailed ? height * height * (0.85f + 0.3f * Drift((from + to) / 2, 0.5f)) : 0.16f * height;
-        Strip(from, to, new(0, 0, ice), new(0.3f * height, 0.5f * crest, ice * 0.75f, 0.15f), new(0.28f * height, 0.85f * crest, ice, 0.25f),
+        var (ice, foam, height) = (Tone(Colours.Glass), Tone(Colours.Wax), KerbHeight(at));
+        var crest = isRailed ? height * height * (0.85f + 0.3f * Drift(at, 0.5f)) : 0.16f * height;
+        return
+        [
+            new(0, 0, ice), new(0.3f * height, 0.5f * crest, ice * 0.75f, 0.15f), new(0.28f * height, 0.85f * crest, ice, 0.25f),
             new(0.14f * height, crest, foam, 0.2f), new(0.4f * height, 1.05f * crest, foam * 1.05f, 0.2f), new(0.66f, 0.4f * crest, ice * 0.8f),
-            new(0.76f, -0.5f, ice * 0.5f));
+            new(0.76f, -0.5f, ice * 0.5f),
+        ];
     }
 
     protected override void Path()
