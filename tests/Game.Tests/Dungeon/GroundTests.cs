@@ -122,6 +122,33 @@ public class GroundTests
         });
     }
 
+    /// <summary>Red marks say where to leave, so no floor may be red or orange itself. Each is measured in the light of its lamps, on an empty piece.</summary>
+    [Fact]
+    public void A_warning_stands_out_from_every_floor()
+    {
+        const float least = 35;
+        var (warning, plan) = (Seen(new Vector3(1, 0.29f, 0.19f)), new Plan("#.........#\n#.........#\n#.........#\n#.........#"));
+        var floors = CampaignPlaces.All.SelectMany(place => place.Chunks.Grounds).SelectMany(static faces => faces)
+            .Select(static ground => (Palette)((PlannedTemplate)ground.Asset!).Design.Looks[1]).Distinct()
+            .Select(palette => (Name: $"{palette.Haze} in {palette.GetType().Name}", Tone: palette.Lay(plan, 1).Build().Meshes
+                .SelectMany(static mesh => mesh.Vertices.ToArray())
+                .Where(static corner => corner.Position is { X: > -6 and < 6, Y: > -0.005f and < 0.035f } && corner.Normal.Y > 0.9f)
+                .Select(static corner => Seen(corner.Colour)).Aggregate((Sum: Vector3.Zero, Count: 0), static (all, one) => (all.Sum + one, all.Count + 1))))
+            .Select(floor => (floor.Name, Difference: Vector3.Distance(warning, floor.Tone.Sum / floor.Tone.Count))).ToList();
+        Assert.InRange(floors.Count, 40, 100);
+        Assert.True(floors.TrueForAll(static floor => floor.Difference > least), string.Join('\n', floors.OrderBy(static floor => floor.Difference).Take(9)));
+
+        // lightness counts fully, and how red or green and how yellow or blue it is by half
+        static Vector3 Seen(Vector3 colour)
+        {
+            var (r, g, b) = (MathF.Pow(colour.X, 2.2f), MathF.Pow(colour.Y, 2.2f), MathF.Pow(colour.Z, 2.2f));
+            var (x, y, z) = (
+                MathF.Cbrt((0.4124f * r + 0.3576f * g + 0.1805f * b) / 0.9505f), MathF.Cbrt(0.2126f * r + 0.7152f * g + 0.0722f * b),
+                MathF.Cbrt((0.0193f * r + 0.1192f * g + 0.9505f * b) / 1.089f));
+            return new Vector3(116 * y - 16, 250 * (x - y), 100 * (y - z));
+        }
+    }
+
     [Fact]
     public void Each_dungeon_has_two_things_of_its_own_to_break()
     {
