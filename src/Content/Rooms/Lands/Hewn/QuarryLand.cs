@@ -55,6 +55,8 @@ internal sealed class QuarryLand(Plan plan, MinePalette palette, int seed) : Hew
         var sun = Math.Clamp(0.8f + at.X / 26, 0.5f, 1.15f);
         var stone = Mix(Colours.DarkRock, Colours.Rock, 0.5f + 0.09f * level + Between(-0.12f, 0.12f)) * sun;
         Mesh.Paint(stone).At(at.X, level / 2 - 3, at.Y).Box(Plan.Cell - 0.03f, 6 + level, Plan.Cell - 0.03f, 0.05f, bottom: false);
+        if (far < 7)
+            DrillMarks(at, level, stone);
         if (room - level > 0.8f && Chance(0.16f))
         {
             Sawn(at, level, sun);
@@ -86,6 +88,18 @@ internal sealed class QuarryLand(Plan plan, MinePalette palette, int seed) : Hew
 
     protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, block =>
         block.Paint(Tone(Colours.Rock) * 1.05f).At(0, 0.4f).Box(1.1f, 0.86f, bar.Length + 0.95f, 0.07f, bottom: false));
+
+    /// <summary>Half of each hole stays in the stone that was split along it, and a seam shows where the next block would have come from.</summary>
+    private void DrillMarks(Vector2 at, float level, Vector3 stone)
+    {
+        for (var hole = -1; hole <= 1; hole++)
+            Mesh.Paint(stone * 0.76f).At(at.X + hole * 0.5f + Between(-0.07f, 0.07f), level - 0.36f, at.Y - Half + 0.01f)
+                .Box(0.08f, Between(0.4f, 0.6f), 0.05f, 0, bottom: false);
+        if (!Chance(0.6f))
+            return;
+        var seam = Between(-0.4f, 0.4f);
+        Slab(stone * 0.8f, at, (seam, seam + 0.05f), (0.05f - Half, Half - 0.05f), level + 0.004f);
+    }
 
     /// <summary>The largest stone that was ever cut here, and nobody knew where else to put it.</summary>
     protected override void Porch()
