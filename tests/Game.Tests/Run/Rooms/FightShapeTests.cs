@@ -60,7 +60,8 @@ public class FightShapeTests : RealOuting
     public void No_shape_comes_again_before_all_others_have_come(int fights)
     {
         const int shapes = 5;
-        var runs = Enumerable.Range(0, 4).Select(run => Enumerable.Range(1, fights - 2).Select(fight => FightOrder.Of(fight, fights - 1, run)).ToList()).ToList();
+        var runs = Enumerable.Range(0, 4)
+            .Select(run => Enumerable.Range(1, fights - 2).Select(fight => FightOrder.Of(fight, fights - 1, run)).ToList()).ToList();
         Assert.All(runs, run => Assert.Distinct(run.Take(shapes)));
         Assert.Distinct(runs.Select(run => run[0]));
     }
