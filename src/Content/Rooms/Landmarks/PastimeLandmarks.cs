@@ -232,7 +232,7 @@ internal static class PastimeLandmarks
     private static Figure BathTub => field ??= Figure.Solid("Bath tub", b =>
     {
         b.Paint("#6c7488", 0.5f).At(0, 0.35f).Lathe(14, 1, 0.6f, (1.1f, 0), (1.65f, 0.5f), (1.8f, 1.2f), (1.62f, 1.2f), (1.5f, 0.95f));
-        b.Paint(Brass, 0.7f).At(0, 1.53f).Lathe(14, 1, 0.6f, (1.84f, -0.06f), (1.86f, 0.04f), (1.6f, 0.05f));
+        b.Paint(Brass, 0.7f).At(0, 1.53f).Lathe(14, 1, 0.6f, (1.84f, -0.06f), (1.86f, 0.04f), (1.6f, 0.05f), (1.58f, -0.25f));
         foreach (var (x, z) in ((float, float)[])[(-1, 0.5f), (1, 0.5f), (-1, -0.5f), (1, -0.5f)])
             b.At(x, 0.2f, z).Ball(0.2f, 0.24f, 0.2f, 7, 4);
         b.Paint("#5c90a8", 0.5f, 0.15f).At(0, 1.34f).Lathe(14, 1, 0.6f, (1.56f, 0), (0, 0.02f));
