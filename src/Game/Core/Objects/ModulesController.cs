@@ -3,10 +3,13 @@ namespace Quendal.Core;
 /// <summary>Makes an entity out of the modules on its object and below, and tells them all what happens to it, in hierarchy order.</summary>
 internal sealed class ModulesController : Component
 {
+    /// <summary>The emptied <see cref="_answers"/> of the fallen. Whoever comes in the midst of a fight takes those over, and leaves less garbage.</summary>
+    private static readonly Stack<Dictionary<Type, BaseModule?>> Spare = [];
+
     private readonly Dictionary<Type, BaseModule> _modulesDict = [];
 
     /// <summary>What was found for types that no module is of exactly: creatures ask for them in each frame.</summary>
-    private readonly Dictionary<Type, BaseModule?> _answers = [];
+    private Dictionary<Type, BaseModule?>? _answers;
 
     private List<BaseModule>? _modules;
 
@@ -69,7 +72,7 @@ internal sealed class ModulesController : Component
     {
         if (_modulesDict.GetValueOrDefault(typeof(T)) is T exact)
             return exact;
-        if (_answers.TryGetValue(typeof(T), out var known))
+        if (_answers is { } answers && answers.TryGetValue(typeof(T), out var known))
             return known as T;
         T? found = null;
         for (var i = 0; i < Modules.Count; i++)
@@ -85,7 +88,7 @@ internal sealed class ModulesController : Component
         }
 
         if (_modules is not null)
-            _answers[typeof(T)] = found as BaseModule;
+            (_answers ??= Spare.TryPop(out var spare) ? spare : [])[typeof(T)] = found as BaseModule;
         return found;
     }
 
@@ -128,10 +131,19 @@ internal sealed class ModulesController : Component
 
     public void RoundEnded() => CallMethodOnAllModules(module => module.RoundEnded());
 
+    protected override void WhenDestroyed()
+    {
+        if (_answers is not { } answers)
+            return;
+        _answers = null;
+        answers.Clear();
+        Spare.Push(answers);
+    }
+
     private void Register(BaseModule module)
     {
         module.SetController(this);
-        _answers.Clear();
+        _answers?.Clear();
         if (!_modulesDict.TryAdd(module.GetType(), module))
             Log.Error($"{Object.Path} has two {module.GetType().Name}; others will find the first");
     }
