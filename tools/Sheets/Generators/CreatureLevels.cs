@@ -5,13 +5,13 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11.6f, Coins = 1.6f, Experience = 2.58f;
+    private const float Health = 90, Damage = 11.6f, Coins = 1.28f, Experience = 2.58f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
 
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .026f, ExperiencePerLevel = .043f;
+    private const float CoinsPerLevel = .039f, ExperiencePerLevel = .043f;
 
     /// <summary>
     /// Factor on the curve of damage, by level row. It follows how far the player is ahead: not at all in the tutorial, far after the gifts and quests
