@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 internal struct Push
 {
     /// <summary>Metres between the middles of both, and how straight he comes.</summary>
-    private const float Touching = 1.9f, Straight = 0.9f;
+    private const float Touching = 1.9f, Straight = 0.75f;
 
     /// <summary>Seconds. Who only brushes past it is gone sooner.</summary>
     private const double Least = 0.2;

@@ -99,12 +99,12 @@ public class ActivityTests : QuietRoom
     {
         Enter("Walk the grate", dungeon: 2);
         Host.Until(() => Activity.IsRunning);
-        Host.Until(() => Shows("3/3"), limit: 1);
+        Host.Until(() => Shows("Chests: 3/3"), limit: 1);
         var health = Health.Value;
         Stand(World.All<TimedStateGridTile>()[4].Object.Position);
         Host.Until(() => Activity.Points.Value < 30);
         Assert.Equal((24, health), (Activity.Points.Value, Health.Value));
-        Assert.True(Shows("2/3"));
+        Assert.True(Shows("Chests: 2/3"));
 
         Stand(Activity.SafePoint!.Position);
         Wait(0.2f);

@@ -261,7 +261,7 @@ public class RoomFindsTests : QuietRoom
             foreach (var sign in World.All<DoorSign>())
             {
                 var next = Get<MapDataModule>().GetNextRoom(sign.Door.LeftDoor)!;
-                Assert.Equal(next.Boss ? "Skull" : names[next.BonusChunk], sign.Object.GetBelow<WorldSprite>().Single().Object.Name);
+                Assert.Equal(next.Boss ? "Skull" : names[next.BonusChunk], sign.Object.GetBelow<WorldSprite>().Single(face => face != sign.Crown).Object.Name);
             }
 
             MoveOn();
