@@ -189,13 +189,14 @@ public class RoleTests : QuietRoom
         Begin(new Outing(dungeon, difficulty));
         const int pack = 8;
         List<int> bearers = [];
-        for (var room = 1; room < 8; room++)
+        for (var i = 0; i < 21; i++)
         {
-            GoOn(new Outing(dungeon, difficulty, Room: room));
+            var room = 1 + i % 7;
+            GoOn(new Outing(dungeon, difficulty, Room: room) { Run = i / 7 });
             if (Get<MapEnemiesModule>().WaveEnemySpawner is not { WavesCount: > 1 } waves)
                 continue;
             var counts = Enumerable.Range(0, waves.WavesCount)
-                .Select(i => waves.GetWave(i)!.PreparedSpawns.Chunk(pack))
+                .Select(wave => waves.GetWave(wave)!.PreparedSpawns.Chunk(pack))
                 .Select(packs => packs.Select(one => one.Count(spawn => spawn.CreatureQuality == CreatureQuality.Bearer)).ToList()).ToList();
             if (2 * room < Get<MapDataModule>().GetLastRoomIndex)
                 Assert.All(counts[0], count => Assert.Equal(0, count));
