@@ -20,8 +20,8 @@ public sealed class FiringLineTests : RealOuting
 
     [Theory]
     [InlineData(GameDifficulty.Medium, 0, true)]
-    [InlineData(GameDifficulty.Medium, 0.25f, false)]
-    [InlineData(GameDifficulty.Easy, 0.25f, true)]
+    [InlineData(GameDifficulty.Medium, 0.7f, false)]
+    [InlineData(GameDifficulty.Easy, 0.7f, true)]
     public void The_end_of_a_row_leaves_a_line_that_lies_on_it_for_long(GameDifficulty difficulty, float waits, bool stays)
     {
         Enter(difficulty);
