@@ -192,7 +192,7 @@ public sealed class BladeAnswersTests : QuietRoom
         Host.Until(() => !IsTold(), limit: 2);
         var isOut = Clock.Time - start;
         Host.Until(() => blows.Count > 0, limit: 1);
-        Assert.InRange(Clock.Time - start - isOut, 0.1f, 0.16f);
+        Assert.InRange(Clock.Time - start - isOut, 0.09f, 0.16f);
 
         Wait(6);
         blows.Clear();

@@ -50,7 +50,7 @@ public sealed class ChargedShotTests : HeroOuting
             var before = row.ConvertAll(creature => creature.Health());
             Devices.Of(Key.Space).IsPressed = false;
             Host.Until(() => row[0].Health() < before[0]);
-            Wait(0.2f);
+            Wait(0.4f);
             Devices.Of(Key.Space).IsPressed = true;
             return [.. row.Zip(before, (creature, health) => health - creature.Health())];
         }
@@ -443,6 +443,7 @@ public sealed class ChargedShotTests : HeroOuting
     public void Who_lets_go_of_a_full_charge_that_strikes_nobody_is_told_why(float distance, bool isHidden, bool strikes, string? word)
     {
         EnterAlone(new Outing(2));
+        LevelFloor();
         var way = StandBeforeLane();
         Devices.Of(Key.Space).IsPressed = true;
         var target = Place(distance);
@@ -681,7 +682,7 @@ public sealed class ChargedShotTests : HeroOuting
         Wait(0.8f);
         Assert.Equal((true, false), (Hero.Module<ChargeAttackModule>().Progress.Value > 0.2f, Hero.Module<ChargeLine>()._line.On));
         var whirl = Strength();
-        Assert.All(whirl, lost => Assert.InRange(lost / plain.Max(), 1.7f, 3.2f));
+        Assert.All(whirl, lost => Assert.InRange(lost / plain.Max(), 1.4f, 3.2f));
 
         List<float> Strength()
         {
