@@ -58,10 +58,17 @@ public sealed class ArrivalTests : RealOuting
     public void A_guard_waits_at_his_place_and_strikes_whoever_comes_near(int dungeon, int kind)
     {
         Begin(new Outing(dungeon));
-        for (var room = 1; room < 30 && !World.All<EnemySpawner>().Exists(IsGuarded); room++)
+        for (var room = 1; room < 30 && !HasGuard(); room++)
             GoOn(new Outing(dungeon, Room: room % 8));
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Host.Until(() =>
+        {
+            var isThere = World.All<EnemySpawner>().Exists(IsGuarded);
+            if (!isThere)
+                Living.ForEach(Kill);
+            return isThere;
+        }, limit: 60);
         var post = World.All<EnemySpawner>().Find(IsGuarded)!.Object.Position;
         var guard = Living.MinBy(creature => Vector3.Distance(creature.Object.Position, post))!;
         Assert.Equal(kind, guard.ID);
@@ -75,6 +82,9 @@ public sealed class ArrivalTests : RealOuting
         var health = Hero.Health();
         Host.Until(() => Hero.Health() < health, limit: 10);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
+
+        static bool HasGuard() => Get<MapEnemiesModule>().WaveEnemySpawner is { Shape: FightShape.Steps } waves
+            && Enumerable.Range(0, waves.WavesCount).Any(wave => waves.GetWave(wave)!.PreparedSpawns.Exists(one => one.Spawner.StayOnPosition));
 
         bool IsGuarded(EnemySpawner place) =>
             place.StayOnPosition && Living.Exists(one => one.ID == kind && Vector3.Distance(one.Object.Position, place.Object.Position) < 0.3f);

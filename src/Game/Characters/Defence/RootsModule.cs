@@ -16,7 +16,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>The share of the time after which roots begin to grow: whoever only shoots sees none.</summary>
     public const float Begins = 0.375f;
 
-    /// <summary>Metres from there to the sides of the square that closes on his feet: whoever has left it is free at once.</summary>
+    /// <summary>Metres from there to the sides of the square that closes on his feet in a boss's room: whoever has left it is free at once.</summary>
     public const float Square = 1.05f;
 
     /// <summary>From that share on it is said what the square does in a boss's room: he has three seconds to read it and to go.</summary>
@@ -63,7 +63,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Staying in a boss's room takes so much of his health.</summary>
     public event Action<float>? OnBitten;
 
-    /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Outside of the square it is forgotten.</summary>
+    /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Away from there it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
     /// <summary>0 to 1: how much of that time is over.</summary>
@@ -138,9 +138,9 @@ internal sealed class RootsModule : BaseModule
             _stayed += Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
-        if (before < Begins && Share >= Begins)
-            _feet!.CentreSpot(Square);
         var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
+        if (before < Begins && Share >= Begins)
+            _feet!.CentreSpot(isWithBoss ? Square : MovementModule.Spot);
         if (Share >= (isWithBoss && !IsBossBusy ? Told : 1) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
             TellToMove(isWithBoss ? "combat/rooted_by_boss" : "combat/rooted");
         if (isWithBoss)
