@@ -51,6 +51,7 @@ public class GroundOrderTests : RealOuting
                 Assert.True(rests.Add(Sides), $"Room {room} is the same rest as one before it: {Sides}");
             }
 
+            LetTheHeroEndureAll();
             ClearRoom();
             LeaveRoom(left);
         }

@@ -16,6 +16,9 @@ public class TrapTests : QuietRoom
 
     private static float RoomDamage => Get<GameDesignDatabase>().TrapDamageOnLevel[Get<MapDataModule>().CurrentRoomLevel];
 
+    /// <summary>What the dungeon makes of all that harms the hero there.</summary>
+    private static float Danger => Get<MapDataModule>().CurrentDifficultyData!.Danger;
+
     /// <summary>The hero stands so many metres before the trap. Flying and rolling take their time after the warning.</summary>
     [Theory]
     [InlineData(2, Signs.Thorns, "Thorns", 0, 2.6f, 2, 1)]
@@ -318,7 +321,7 @@ public class TrapTests : QuietRoom
         var (entrance, nettles, blows) = (Hero.Object.Position, World.ByName("Nettles")!.Position, Blows());
         Stand(nettles);
         Wait(4);
-        Assert.True(Assert.Single(blows).Hit.damage < 0.38f * RoomDamage);
+        Assert.True(Assert.Single(blows).Hit.damage < 0.29f * Danger * RoomDamage);
         Stand(entrance);
         Wait(0.2f);
         Stand(nettles);
@@ -425,7 +428,7 @@ public class TrapTests : QuietRoom
         Wait(0.3f);
         Stand(entrance);
         Assert.Equal((0.4f, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
-        Assert.True(Shows("Faster strikes") && blows[0].Hit.damage < 0.3f * RoomDamage);
+        Assert.True(Shows("Faster strikes") && blows[0].Hit.damage < 0.27f * Danger * RoomDamage);
         Wait(5);
         Assert.Equal((0, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
 
