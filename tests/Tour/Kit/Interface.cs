@@ -64,6 +64,8 @@ internal sealed class Interface : Stop
     {
         var health = Kit.HealthBar(value: 0.7f);
         health.Label.Text = "812 / 1 160";
+        var action = Kit.ActionKey();
+        action.GetBelow<Label>().First().Text = "Space"; // no language is loaded here
         return
         [
             Kit.Section("Rarity"),
@@ -76,7 +78,7 @@ internal sealed class Interface : Stop
             Row(health, Kit.ArmourBar(value: 0.55f)),
             Row(Kit.ExperienceBar(value: 0.4f), Kit.CorruptionBar(value: 0.58f), Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(null)),
             Kit.Section("Abilities"),
-            Row(Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), 104), Kit.ActionKey(), Kit.FaceButtons(76, Anchor.Bottom), Kit.Portrait(Icons.Hero)),
+            Row(Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), 104), action, Kit.FaceButtons(76, Anchor.Bottom), Kit.Portrait(Icons.Hero)),
         ];
     }
 
