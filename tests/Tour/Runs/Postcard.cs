@@ -15,12 +15,12 @@ internal sealed class Postcard : RoomStop
         Begin(guide);
         guide.Picture("town", 1280, 720);
 
-        Enter(guide, new Outing(2) { Piece = "Ground 1" });
+        Enter(guide, new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Bridge) });
         foreach (var powerUp in Found)
             Hero.Controller.GetModule<PowerUpModule>()!.AddPowerUp(new PowerUpID(powerUp, 1), ignoreAnalytics: true);
         Hero.Controller.GetModule<DungeonInventory>()!.Put(ProductID.Coins, 1264, ItemRarity.Common, ignoreAnalytics: true);
         Hero.CurseModule!.TryCorrupt(58);
-        Stand(new Vector3(0, 0, 11.8f));
+        Stand(World.ByName("Bridge")!.Position - 2.4f * Vector3.UnitZ);
         Wait(guide, 1.7f);
         for (var moment = 1; moment <= 6; moment++)
         {
