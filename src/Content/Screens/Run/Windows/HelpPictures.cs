@@ -7,7 +7,7 @@ internal static class HelpPictures
 {
     public const float Side = 92;
 
-    private static readonly Color Red = "#ff3b30", Gold = "#ffcf4a", Crimson = "#e8285c", White = "#f4ecd8";
+    private static readonly Color Red = "#ff3b30", Gold = "#ffcf4a", White = "#f4ecd8";
 
     /// <summary>The floor that is about to be struck, half filled.</summary>
     public static Node Danger() => Picture(Disc(Red.Fade(0.28f), 78), Disc(Red.Fade(0.6f), 46), Circle(Red, 78, 5));
