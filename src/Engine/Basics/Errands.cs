@@ -2,18 +2,15 @@ using System.Collections.Concurrent;
 
 namespace Quendal.Engine;
 
-/// <summary>Work beside the frames that may take long, one piece after the other. Only the game's own thread sends it.</summary>
+/// <summary>Work beside the frames that may take long, one piece after the other.</summary>
 public sealed class Errands
 {
     private readonly ConcurrentQueue<Action> _reports = [];
+    private readonly Lock _gate = new();
     private Task _last = Task.CompletedTask;
     private Piece? _newest;
 
     static Errands() => Statics.OnReset(() => (Disk.IsPrompt, Cloud._last) = (false, Task.CompletedTask));
-
-    private Errands()
-    {
-    }
 
     /// <summary>All writing to the user folder while the game is played: a slow disk must not stop the picture.</summary>
     public static Errands Disk { get; } = new();
@@ -29,11 +26,16 @@ public sealed class Errands
     /// <param name="file">The file that the work replaces. While it waits, it gives way to the next piece if that replaces the same file.</param>
     public Task Send(Action work, string? file = null)
     {
-        if (file is not null && _newest?.File == file)
-            _newest.LeaveOut();
-        var piece = _newest = new Piece(work, file);
-        if (!IsPrompt)
-            return _last = _last.ContinueWith(_ => piece.Do(), TaskScheduler.Default);
+        var piece = new Piece(work, file);
+        lock (_gate)
+        {
+            if (file is not null && _newest?.File == file)
+                _newest.LeaveOut();
+            _newest = piece;
+            if (!IsPrompt)
+                return _last = _last.ContinueWith(_ => piece.Do(), TaskScheduler.Default);
+        }
+
         piece.Do();
         TellReports();
         return _last;
@@ -49,14 +51,18 @@ public sealed class Errands
     /// <summary>Returns when all that was sent is done and reported. Whoever reads the files, or promises that they hold something, calls it first.</summary>
     public void Finish()
     {
-        Wait();
-        TellReports();
+        do
+        {
+            Wait();
+            TellReports(); // which may send more
+        }
+        while (IsBusy);
     }
 
     /// <summary>Like <see cref="Finish"/>, for other threads than the game's.</summary>
     internal void Wait() => _last.Wait();
 
-    /// <summary>For tests. What takes longer than the limit is not waited for again.</summary>
+    /// <summary>Waits no longer than that. What takes longer is not waited for again.</summary>
     internal void Settle(TimeSpan limit)
     {
         if (!_last.Wait(limit))

@@ -23,19 +23,23 @@ public static class Log
 
     private static string Trace(Exception failure) => string.Join('\n', (failure.StackTrace ?? "").Split('\n').Take(8));
 
-    private static void Write(LogLevel level, string text)
+    internal static void Write(TextWriter output, LogLevel level, string text)
     {
         try
         {
-            if (Output is { } output)
-                lock (output)
-                    output.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+            lock (output)
+                output.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
         }
         catch (IOException)
         {
             // the terminal that started the game has been closed
-            Output = null;
         }
+    }
+
+    private static void Write(LogLevel level, string text)
+    {
+        if (Output is { } output)
+            Write(output, level, text);
         Written?.Invoke(level, text);
     }
 }

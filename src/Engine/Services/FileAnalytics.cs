@@ -19,9 +19,15 @@ public sealed class FileAnalytics : IAnalytics
     {
         if (!_enabled || Host.Setting("AnalyticsFile") is not { } file)
             return;
+        var (path, line) = (Path.Combine(Files.UserFolder, file), Line(name, parameters));
+        Errands.Disk.Send(() => Write(path, line));
+    }
+
+    private void Write(string path, string line)
+    {
         try
         {
-            File.AppendAllText(Path.Combine(Files.UserFolder, file), Line(name, parameters));
+            File.AppendAllText(path, line);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
