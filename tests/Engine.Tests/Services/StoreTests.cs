@@ -65,6 +65,39 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_start_without_a_clock_takes_no_month_away()
+    {
+        var decades = TimeSpan.FromDays(40 * 365);
+        _host.Sleep(TimeSpan.FromDays(31));
+        foreach (var change in (TimeSpan[])[-decades, decades])
+        {
+            _host.Sleep(change);
+            _host.Restart();
+            Open();
+        }
+
+        Assert.Equal(1000, _host.Store.Credit.Left);
+    }
+
+    [Theory]
+    [InlineData(10 * 365)]
+    [InlineData(-25 * 365)]
+    public void Whoever_began_under_a_wrong_clock_gets_each_month_what_others_get(int daysAhead)
+    {
+        File.Delete(Path.Combine(Files.UserFolder, "StoreCredit.json"));
+        _host.Sleep(TimeSpan.FromDays(daysAhead));
+        _host.Restart();
+        Open();
+        _host.Sleep(TimeSpan.FromDays(-daysAhead));
+        Assert.Equal(500, _host.Store.Credit.Left);
+
+        _host.Restart();
+        Open();
+        _host.Sleep(TimeSpan.FromDays(31));
+        Assert.Equal(1000, _host.Store.Credit.Left);
+    }
+
+    [Fact]
     public void What_the_first_versions_left_keeps_its_worth()
     {
         var month = _host.UtcNow.Year * 12 + _host.UtcNow.Month;

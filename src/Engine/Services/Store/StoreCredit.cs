@@ -10,11 +10,19 @@ public sealed class StoreCredit
 
     private const int InADollar = 100;
 
+    /// <summary>Before that there was no game: a clock that says so is wrong.</summary>
+    private static readonly int Oldest = MonthOf(new DateTime(2025, 1, 1));
+
     private readonly StoredRecord<Account> _file = new("StoreCredit");
     private Account _account = new();
 
     /// <summary>A clock that was set back takes nothing away for good.</summary>
-    public int Left => Math.Max(0, Monthly * (1 + Math.Max(0, MonthOf(Clock.UtcNow) - _account.FirstMonth)) - (int)(_account.Spent * InADollar));
+    public int Left => Math.Max(0, Monthly * (1 + (BeganRightly ? Now - _account.FirstMonth : 0)) - (int)(_account.Spent * InADollar));
+
+    private static int Now => MonthOf(Clock.UtcNow);
+
+    /// <summary>False where the first start was under a clock that has been put right since, be it by years.</summary>
+    private bool BeganRightly => _account.FirstMonth >= Oldest && _account.FirstMonth <= Now;
 
     public bool Covers(StoreProduct product) => PriceOf(product) <= Left;
 
@@ -23,9 +31,9 @@ public sealed class StoreCredit
     internal void Open()
     {
         _account = _file.Load();
-        if (_account.FirstMonth > 0)
+        if (BeganRightly || Now < Oldest)
             return;
-        _account.FirstMonth = MonthOf(Clock.UtcNow);
+        _account.FirstMonth = Now;
         _file.Save(_account);
     }
 
