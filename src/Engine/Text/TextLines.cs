@@ -11,6 +11,9 @@ internal sealed class TextLines
     private const float SmallestShare = 0.4f;
     private const int LongestUnit = 3;
 
+    /// <summary>By so much letters grow at most in a small window, and how far the lines are then apart, as a part of their size.</summary>
+    private const float MostGrowth = 1.4f, TightLine = 1.2f;
+
     private static readonly Stack<Color> Colors = new();
 
     private Written[] _written = [];
@@ -19,8 +22,11 @@ internal sealed class TextLines
 
     // all for a text size of 1
     private float _widestLine, _widestWord;
-    private float _size, _lineHeight;
+    private float _size;
     private bool _breaksWords;
+
+    /// <summary>What is asked for. In a small window the letters may be larger than that.</summary>
+    private (float Size, float Line) _own;
 
     public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
 
@@ -31,11 +37,12 @@ internal sealed class TextLines
     public float Width => _widestLine * _size;
 
     /// <summary>The longest word: narrower, and the letters shrink.</summary>
-    public float LeastWidth => _widestWord * _size;
+    public float LeastWidth => _widestWord * _own.Size;
 
-    public void Read(string text, Font font, bool breaksWords = false)
+    /// <param name="least">Smaller letters grow to that size, if there is room for it.</param>
+    public void Read(string text, Font font, bool breaksWords = false, float least = 0)
     {
-        (_size, _lineHeight, _breaksWords) = (font.Size, font.LineHeight, breaksWords);
+        (_own, _size, _breaksWords) = ((font.Size, font.LineHeight), Math.Clamp(least, font.Size, font.Size * MostGrowth), breaksWords);
         (_writtenCount, _widestLine, _widestWord) = (0, 0, 0);
         var (face, pen) = (Typeface.Shipped, font.Pen);
         var (before, line, word, space) = (0, 0f, 0f, 0f);
@@ -76,7 +83,7 @@ internal sealed class TextLines
         if (_writtenCount == 0)
             return 0;
         var share = ShareFor(width);
-        return CountLines(width / (_size * share)) * _lineHeight * share;
+        return CountLines(width / (_size * share)) * LineHeight(share);
     }
 
     /// <summary>Puts every letter into its place. <paramref name="shrink"/> makes the letters smaller until the whole text fits, not only each word.</summary>
@@ -87,9 +94,10 @@ internal sealed class TextLines
             return;
         var share = ShareFor(room.Width);
         var lines = CountLines(room.Width / (_size * share));
-        while (shrink && lines * _lineHeight * share > room.Height + 0.01f && share > SmallestShare)
+        var ownShare = _own.Size / _size;
+        while (HeightOf(lines, share) > room.Height + 0.01f && share > (shrink ? SmallestShare : ownShare))
         {
-            share *= 0.95f;
+            share = share > ownShare ? MathF.Max(share * 0.95f, ownShare) : share * 0.95f;
             lines = CountLines(room.Width / (_size * share));
         }
         LetterSize = _size * share;
@@ -99,10 +107,11 @@ internal sealed class TextLines
         var width = room.Width / LetterSize;
         if (free.X == 0.5f && lines > 1 && !_breaksWords)
             width = Balance(width, lines);
-        var height = lines * _lineHeight * share;
+        var line = LineHeight(share);
+        var height = lines * line;
         // capitals and digits stand in the middle of their line
-        var baseline = room.Y + (room.Height - height) * free.Y + height - _lineHeight * share / 2 - 0.36f * LetterSize;
-        for (var start = 0; start <= _writtenCount; baseline -= _lineHeight * share)
+        var baseline = room.Y + (room.Height - height) * free.Y + height - line / 2 - 0.36f * LetterSize;
+        for (var start = 0; start <= _writtenCount; baseline -= line)
         {
             var (end, next, taken) = Line(start, width);
             var x = room.X + (room.Width - taken * LetterSize) * free.X;
@@ -115,6 +124,17 @@ internal sealed class TextLines
             }
             start = next;
         }
+    }
+
+    /// <summary>What has grown needs no room above its first line and below its last.</summary>
+    private float HeightOf(int lines, float share) =>
+        _size * share > _own.Size ? (lines - 1) * LineHeight(share) + _size * share : lines * LineHeight(share);
+
+    /// <summary>Letters that have grown use up the room between their lines first.</summary>
+    private float LineHeight(float share)
+    {
+        var (size, part) = (_size * share, _own.Line / _own.Size);
+        return size <= _own.Size ? size * part : MathF.Max(_own.Line, size * MathF.Min(part, TightLine));
     }
 
     private float ShareFor(float width) => _widestWord * _size <= width || _widestWord == 0 ? 1 : MathF.Max(width / (_widestWord * _size), SmallestShare);

@@ -19,7 +19,7 @@ public class LayoutTests
         var node = new Node { Anchor = anchor, Size = new Vector2(200, 100) };
         World.Add(Kit.Canvas(node));
 
-        Assert.Equal(expected, Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight));
+        Assert.Equal(expected, node.Corners.Area);
     }
 
     [Theory]

@@ -55,6 +55,27 @@ public class LabelTests
         Assert.True(label.Letters[^1].At.X < label.Node.Rect.Right);
     }
 
+    /// <summary>Also those that were measured before, and not where a larger line has no room.</summary>
+    [Fact]
+    public void In_a_small_window_letters_grow_where_they_have_room()
+    {
+        using var host = new TestHost();
+        var free = Show("one two", 0);
+        var narrow = Show("one", 46);
+        var low = Show("one two", 2000);
+        low.Node.Size = new Vector2(2000, 29);
+        Assert.Equal((29, 40), (free.LetterSize, free.Node.Rect.Height));
+
+        Screen.Size = new Vector2(400, 640);
+        Assert.InRange(free.LetterSize * Screen.Unit, 12, 13);
+        Assert.Equal(29, low.LetterSize);
+        Assert.InRange(narrow.LetterSize, 20, 29);
+        Assert.True(free.Letters[^1].At.X < free.Node.Rect.Right);
+
+        Screen.Size = new Vector2(1280, 720);
+        Assert.Equal((29, 40), (free.LetterSize, free.Node.Rect.Height));
+    }
+
     [Fact]
     public void Every_language_of_the_game_has_its_letters_and_the_pen_decides_their_weight()
     {

@@ -2,8 +2,8 @@ namespace Quendal.Engine;
 
 public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
 
-/// <summary>Whether the keys that jump from control to control find it.</summary>
-public enum Navigation { Automatic, None }
+/// <summary>Whether the keys that jump from control to control find it; up and down lead to the last kind only where no other lies that way.</summary>
+public enum Navigation { Automatic, None, Last }
 
 /// <summary>A control that one can point at, press and select.</summary>
 public abstract class Selectable : Component, ITakesPress, ITakesHover

@@ -9,6 +9,7 @@ public sealed class Label : Graphic
     private readonly TextLines _lines = new();
     private bool _isRead, _isPlaced;
     private Rect _placedIn;
+    private float _least;
 
     /// <summary>For a text from outside: whatever looks like a tag in it is shown as it is written.</summary>
     public static string Literal(string text) => text.Replace("<", "<<nobr></nobr>");
@@ -124,9 +125,9 @@ public sealed class Label : Graphic
 
     private void Read()
     {
-        if (_isRead)
+        if (_isRead && _least == Screen.LeastLetter)
             return;
-        _isRead = true;
-        _lines.Read(Text, Font, BreaksWords);
+        (_isRead, _isPlaced, _least) = (true, false, Screen.LeastLetter);
+        _lines.Read(Text, Font, BreaksWords, _least);
     }
 }

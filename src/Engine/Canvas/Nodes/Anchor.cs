@@ -16,9 +16,7 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Pivot)
 
     /// <summary>Along one edge of the parent, from end to end.</summary>
     public static readonly Anchor TopEdge = new(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1)),
-        BottomEdge = new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0)),
-        LeftEdge = new(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f)),
-        RightEdge = new(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f));
+        BottomEdge = new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
 
     /// <summary>A point of the parent, held by the same point of the node.</summary>
     public static Anchor At(float x, float y) => new(new Vector2(x, y), new Vector2(x, y), new Vector2(x, y));

@@ -6,6 +6,8 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
+    private float _leastLetter = Screen.LeastLetter;
+
     static Canvas() => Statics.OnReset(() =>
     {
         Shown.Clear();
@@ -35,7 +37,7 @@ public sealed class Canvas : Component
     internal static void Resize()
     {
         foreach (var canvas in Shown)
-            ((Node)canvas.Object).Relayout();
+            canvas.Fit();
     }
 
     /// <summary>The last step before drawing.</summary>
@@ -61,10 +63,21 @@ public sealed class Canvas : Component
             return;
         var at = Shown.FindLastIndex(other => other.Order <= Order);
         Shown.Insert(at + 1, this);
-        ((Node)Object).Relayout();
+        Fit();
     }
 
     internal override void Left() => Shown.Remove(this);
+
+    /// <summary>Where letters grow or shrink with the window, every text wants another place.</summary>
+    private void Fit()
+    {
+        var node = (Node)Object;
+        node.Relayout();
+        if (_leastLetter == Screen.LeastLetter)
+            return;
+        _leastLetter = Screen.LeastLetter;
+        node.MeasureAnew();
+    }
 
     private static void SettleAll()
     {

@@ -59,6 +59,15 @@ public partial class Node
             Relayout();
     }
 
+    /// <summary>Forgets what this node and all below it wanted.</summary>
+    internal void MeasureAnew()
+    {
+        Mark();
+        if (ChildItems is { } items)
+            foreach (var item in items)
+                (item as Node)?.MeasureAnew();
+    }
+
     /// <summary>Brings the layout of this node and all above it up to date.</summary>
     internal override void Settle()
     {

@@ -155,4 +155,7 @@ public partial class Node : SceneObject
 public readonly record struct Corners(Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight)
 {
     public Vector2 Center => (LowerLeft + UpperRight) / 2;
+
+    /// <summary>What an upright node covers.</summary>
+    public Rect Area => Rect.Between(LowerLeft, UpperRight);
 }

@@ -5,6 +5,12 @@ namespace Quendal.Engine;
 /// <summary>The window's inner area, in pixels. The window writes it; a test may.</summary>
 public static class Screen
 {
+    /// <summary>What small letters grow to in a small window. Screens that shrink as a whole take a tenth of it.</summary>
+    private const float LeastPixels = 12.2f;
+
+    /// <summary>In canvas units. No font is smaller.</summary>
+    private const float SmallestFont = 22;
+
     private static Vector2 _size;
 
     static Screen()
@@ -33,6 +39,9 @@ public static class Screen
 
     /// <summary>Pixels per canvas unit.</summary>
     public static float Unit => UnitIn(_size);
+
+    /// <summary>The size, in canvas units, that letters grow to in a small window where their place has the room.</summary>
+    public static float LeastLetter => MathF.Max(LeastPixels / Unit, SmallestFont);
 
     /// <summary>So that there is always room for 1080 x 1200 units.</summary>
     public static float UnitIn(Vector2 pixels) => MathF.Max(MathF.Min(pixels.X / 1080, pixels.Y / 1200), 0.01f);
