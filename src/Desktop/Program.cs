@@ -39,5 +39,5 @@ void EndStart(string scene)
     if (scene is not (GameScenes.MainMenu or GameScenes.Run))
         return;
     game.SceneShown -= EndStart;
-    HeadStart.Warm(StartProfile.End, () => Precompiler.Begin(GameScenes.Code), StartProfile.Seal);
+    HeadStart.Warm(StartProfile.End, () => Precompiler.Begin(GameScenes.Code), StartProfile.Seal, GameScenes.FindMembersOfModules);
 }

@@ -12,6 +12,8 @@ public static class StartProfile
 {
     private const string Name = "Start.profile", SumName = "Start.profile.sum";
 
+    private static string? _swift;
+
     public static void Begin()
     {
         try
@@ -30,9 +32,49 @@ public static class StartProfile
     }
 
     /// <summary>Writes the file, which counts once it is sealed.</summary>
-    public static void End() => ProfileOptimization.StartProfile(null);
+    public static void End()
+    {
+        if (!OperatingSystem.IsWindows())
+            LeadToSwiftPlace();
+        ProfileOptimization.StartProfile(null);
+    }
 
-    public static void Seal() => Files.WriteWhole(SumName, Sum());
+    public static void Seal()
+    {
+        if (_swift is not null)
+            BringHome(_swift);
+        Files.WriteWhole(SumName, Sum());
+    }
+
+    /// <summary>
+    /// The runtime writes thousands of small pieces, and compiles nothing meanwhile: where the user folder is slow, as on a network, the game would stand still
+    /// for as long.
+    /// </summary>
+    private static void LeadToSwiftPlace()
+    {
+        try
+        {
+            _swift = Path.GetTempFileName();
+            Files.Delete(Name);
+            File.CreateSymbolicLink(Path.Combine(Files.UserFolder, Name), _swift);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // a folder that takes no link takes no notes either
+        }
+    }
+
+    private static void BringHome(string notes)
+    {
+        try
+        {
+            Files.Copy(notes, Name);
+        }
+        finally
+        {
+            File.Delete(notes);
+        }
+    }
 
     private static bool IsSound() => Files.Exists(Name) && Files.Exists(SumName) && Sum().AsSpan().SequenceEqual(Files.ReadWhole(SumName));
 

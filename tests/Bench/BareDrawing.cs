@@ -40,7 +40,7 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
         var (lights, rows) = (new PointLights(), new PartRows());
         List<DrawItem> items = [];
         for (var i = 0; i < Stage.Bodies.Count; i++)
-            if (Stage.Bodies[i].Item is { } item)
+            if (Stage.Bodies[i].Item is { OnlyCastsShadow: false } item)
                 items.Add(item);
         var lens = Camera.Main!.Lens;
         return Best(() =>

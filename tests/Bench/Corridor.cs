@@ -10,12 +10,13 @@ internal static class Corridor
     /// <summary>How much longer than the corridor's a frame may take.</summary>
     public const double Most = 1.2;
 
-    private const int Characters = 12, Shots = 10;
+    private const int Characters = 12, Shots = 10, MostTurns = 60;
 
     private const string MainCamera = "MainCamera";
 
     /// <summary>
-    /// Adds the present frame to the budget. It and the corridor stand still and take turns, so that a busy machine slows them alike.
+    /// Adds the present frame to the budget. It and the corridor stand still and take turns, so that a busy machine slows them alike. A frame that seems too
+    /// dear gets some turns more.
     /// </summary>
     public static void Compare(DesktopGame game, Budget budget, string where, int turns)
     {
@@ -26,7 +27,7 @@ internal static class Corridor
         var corridor = World.Add(new SceneObject { Active = false, Children = { Build() } });
         var eyes = shown.OfType<Camera>().Select(camera => camera.Object).Where(eye => eye.Tag == MainCamera).ToList();
         List<Cost> plain = [], real = [];
-        for (var turn = 0; turn < turns; turn++)
+        for (var turn = 0; turn < turns || (turn < MostTurns && Share() > Most); turn++)
         {
             plain.Add(Draw(isReal: false));
             real.Add(Draw(isReal: true));
@@ -34,12 +35,15 @@ internal static class Corridor
         corridor.Destroy();
         Clock.Scale = speed;
 
-        var (time, plainTime) = (real.Min(cost => cost.Time), plain.Min(cost => cost.Time));
-        var work = real.Min(cost => cost.Work) / plain.Min(cost => cost.Work);
+        budget.Add(where, Share(),
+            $"{Least(real).Time:N1} ms against {Least(plain).Time:N1}, x {Work():N2} by work, {game.Scene.Count.Triangles:N0} triangles");
 
         // a busy machine stretches now the one, now the other; a room that is too dear is so by both measures
-        budget.Add(where, Math.Min(time / plainTime, work),
-            $"{time:N1} ms against {plainTime:N1}, x {work:N2} by work, {game.Scene.Count.Triangles:N0} triangles");
+        double Share() => Math.Min(Least(real).Time / Least(plain).Time, Work());
+
+        double Work() => Least(real).Work / Least(plain).Work;
+
+        static (double Time, double Work) Least(List<Cost> frames) => (frames.Min(cost => cost.Time), frames.Min(cost => cost.Work));
 
         Cost Draw(bool isReal)
         {

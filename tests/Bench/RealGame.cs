@@ -16,6 +16,7 @@ internal abstract class RealGame(Past past) : Bench
     {
         NativeHeap.Limit();
         Precompiler.Begin(GameScenes.Code).Wait();
+        GameScenes.FindMembersOfModules();
         using var game = DesktopGame.Open("Bench", 1280, 720, GraphicsSettings.Low) ?? throw new InvalidOperationException(DesktopGame.NeedsDisplay);
         var folder = Directory.CreateTempSubdirectory("Quendal bench");
         Game = game;

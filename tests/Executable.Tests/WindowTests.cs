@@ -92,6 +92,8 @@ public sealed class WindowTests : IDisposable
         Directory.CreateDirectory(_machine.InFolder("Save"));
         Machine.Run("mkfifo", pipe);
         var game = _machine.Start();
+        _machine.Until(() => _machine.Log.Contains("Scene Terms is shown"));
+        Machine.Run("mkfifo", _machine.InFolder("Start.profile"));
         _machine.Until(() => _machine.Log.Contains("Scene Run is shown"));
         for (var changes = 0; changes < 2; changes++)
         {

@@ -1,5 +1,4 @@
 using Quendal.Content;
-using Quendal.Dungeon;
 
 namespace Playing;
 

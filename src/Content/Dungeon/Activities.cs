@@ -32,34 +32,40 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
         WavesInfo = new(Icons.WaveAfterWave, "combat/wave_after_wave_description", ShortAnnouncement);
 
     /// <summary>Each run shows another of its <see cref="Lamps"/>.</summary>
-    public AssetRef<Template> HoldTheLamp => new Template("Hold the lamp", () => Lamps[RunDepth.Run].Build());
+    public AssetRef<Template> HoldTheLamp => new PlannedTemplate("Hold the lamp", () => Lamps[RunDepth.Run % Lamps.Length]);
 
     /// <summary>Their traps hurt as anywhere else: no hit costs points here.</summary>
-    public PlannedChunk[] Lamps => field ??= [.. EventPlans.Lamps.Select((plan, i) => new PlannedChunk(
+    public PlannedChunk[] Lamps => field ??= [.. floors.Lamps.Select((plan, i) => new PlannedChunk(
         "Hold the lamp", plan.WithTraps(floors.Traps.Spot, floors.Traps.Row), palettes[2 * i % palettes.Length], 410 + i)
     {
         Things = chunk => Fight(chunk, pointsPerHit: 0, growth: 0),
     })];
 
-    public PlannedChunk WalkTheGrate => Piece("Walk the grate", EventPlans.Grate, 2, Crossing);
+    public AssetRef<Template> WalkTheGrate => Piece("Walk the grate", floors.Grate.Plan, 2, Crossing, floors.Grate.Other);
 
     /// <summary>Its kegs break what stands around them, so there is less time than among the blades.</summary>
-    public PlannedChunk QuickHands => Piece("Quick hands", EventPlans.Hands, 3, chunk => Breaking(chunk, lifetime: 18, pointsPerHit: 0));
+    public AssetRef<Template> QuickHands => Piece("Quick hands", floors.Hands, 3, chunk => Breaking(chunk, lifetime: 18, pointsPerHit: 0));
 
-    /// <summary>The activity of <see cref="QuickHands"/>, with blades between the crates.</summary>
-    public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, lifetime: 25, pointsPerHit: -3));
+    /// <summary>The activity of <see cref="QuickHands"/>, with traps between the crates.</summary>
+    public AssetRef<Template> Blades => Piece("Blades", floors.TrappedHands, 4, chunk => Breaking(chunk, lifetime: 25, pointsPerHit: -3));
 
     /// <summary>The activity of <see cref="HoldTheLamp"/>, among traps.</summary>
-    public PlannedChunk Finale => Piece("Finale", floors.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
+    public AssetRef<Template> Finale => Piece("Finale", floors.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
 
     /// <summary>For those who are hard to hit, among traps. A floor of spikes changes its pattern with each wave.</summary>
-    public PlannedChunk HoldOut => Piece("Hold out", floors.HoldOut, 6, HoldingOut);
+    public AssetRef<Template> HoldOut => Piece("Hold out", floors.HoldOut, 6, HoldingOut);
 
     /// <summary>For those who strike hard: no clock brings the next wave, only their own speed.</summary>
-    public PlannedChunk WaveAfterWave => Piece("Wave after wave", EventPlans.Waves, 7, Race);
+    public AssetRef<Template> WaveAfterWave => Piece("Wave after wave", floors.Waves, 7, Race);
 
-    private PlannedChunk Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
-        new(name, plan, palettes[0], 400 + seed) { Things = things, HasHarmlessTraps = true };
+    /// <param name="other">Where every second run has it, in other colours; null for the same ground from the other side.</param>
+    private AssetRef<Template> Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things, Plan? other = null)
+    {
+        PlannedChunk[] faces = [Face(plan, palettes[0], 400 + seed), Face(other ?? plan.Mirrored(), palettes[2 % palettes.Length], 420 + seed)];
+        return new PlannedTemplate(name, () => faces[RunDepth.Run % faces.Length]);
+
+        PlannedChunk Face(Plan ground, Palette colours, int stones) => new(name, ground, colours, stones) { Things = things, HasHarmlessTraps = true };
+    }
 
     private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit, int growth)
     {

@@ -33,7 +33,7 @@ internal static class CampaignPlaces
     {
         [1] = [[3, 1, 2, 4, 5], [3, 1, 2, 4, 5]],
         [2] = [[3, 4, 2, 1, 5], [1, 2, 3, 4, 5]],
-        [8] = [[1, 2, 3, 4, 5, 7, 6], [1, 2, 3, 4, 5, 7, 6]],
+        [8] = [[3, 1, 2, 4, 5, 7, 6], [3, 1, 2, 4, 5, 7, 6]],
         [3] = [[1, 2, 4, 5, 6, 7], [1, 2, 4, 5, 6, 7]],
         [9] = [[1, 2, 3, 4, 5, 7, 6], [1, 2, 3, 4, 5, 7, 6]],
     };
@@ -67,7 +67,7 @@ internal static class CampaignPlaces
             DeepPlans.Grounds, [DeepPlans.Bones, DeepPlans.Medusa], DeepPlans.Face, 8, 44, Glint, TrialFloors.Steam),
         Make(
             EnvironmentType.Castle, CastlePalette.Halls, Rest.Castle,
-            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Spikes,
+            CastlePlans.Grounds, [CastlePlans.Organ, CastlePlans.Dancers], CastlePlans.Throne, 3, 45, Cantor, TrialFloors.Halls,
             twinColours: 4, isLaidByHand: false,
             household: [47, 47]),
         Make(
@@ -114,7 +114,10 @@ internal static class CampaignPlaces
             floors: floors);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         var untilNext = number is Castle or Lamp ? Waves.UntilNextSoon : Waves.Never;
-        AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss) { Things = chunk => Waves.In(chunk, fight) };
+        AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss)
+        {
+            Things = chunk => number == Lamp ? [.. Waves.In(chunk, fight), CapturedLamps.Place()] : Waves.In(chunk, fight),
+        };
         var place = pieces.With([]);
         return place with
         {

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
 internal sealed class CommonPieces(
     EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, Crowd? crowd = null, int? rewardPack = null, bool hasRelics = false,
-    Rest[][]? rests = null, Palette[]? palettes = null, TrialFloors? floors = null)
+    Rest[][]? rests = null, Palette[]? palettes = null, TrialFloors? floors = null, string wayToDoor = CommonPieces.Neck)
 {
     /// <summary>Creatures from everywhere, for places that have none of their own.</summary>
     private static readonly Crowd Anybody = new([66, 67, 68], [63, 64, 65]);
@@ -15,11 +15,13 @@ internal sealed class CommonPieces(
     /// <summary>Where the hero starts: just past the start piece, on the ground that he fights on.</summary>
     private static readonly Vector2 HerosPlace = new(0, 3.8f);
 
-    private const string Neck = "###.....###\n###.....###", Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
+    public const string Neck = "###.....###\n###.....###", ShortNeck = "###.....###";
+
+    private const string Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
 
     /// <summary>
     /// The ways to two doors. The rooms of a run take the first two in turns: straight on, or between two lamps to doors that lie far apart. Whoever has come
-    /// in from one side of a room leaves it at the other, round water or rock. An altar by the wayside stands in the middle of each.
+    /// in from one side of a room leaves it at the other, round water or round a wall. An altar by the wayside stands in the middle of each.
     /// </summary>
     private static readonly (RoomEnd Doors, string Plan, string Wayside)[] Ways =
     [
@@ -27,10 +29,12 @@ internal sealed class CommonPieces(
         (RoomEnd.DoorsApart, "#.........#\n#..L...L..#\n###.....###", "#.........#\n#L...S...L#\n##...S...##\n###.....###"),
         (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.........##\n~~~..S...##\n###.....###"),
         (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##.........\n##...S..~~~\n###.....###"),
+        (RoomEnd.DoorsLeft, ".....######\n........###\n####.....##\n###.....###", ".....######\n.........##\n###..S...##\n###.....###"),
+        (RoomEnd.DoorsRight, "######.....\n###........\n##.....####\n###.....###", "######.....\n##.........\n##...S..###\n###.....###"),
     ];
 
     private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, Altars.FirstChoice)];
-    private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
+    private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor, wayToDoor);
     private readonly AssetRef<Template> _twoDoors = ToDoors(palette, hasAltar: false);
 
     // whoever is to meet a boss can heal first, for a price
@@ -145,7 +149,11 @@ internal sealed class CommonPieces(
         PlannedChunk[] steps = [.. Ways.Select(way => Step(palette, way.Doors, hasAltar ? way.Wayside : way.Plan))];
         return new Doorstep("Two doors", ground => steps[WayFrom(ground?.Plan.Gate)], step => Build(step, palette, hasAltar ? Shrines.Altar : null));
 
-        static int WayFrom(Vector2? gate) => gate is null ? (RunDepth.Room + RunDepth.Run) % 2 : gate.Value.X > 0 ? 2 : 3;
+        static int WayFrom(Vector2? gate)
+        {
+            var turn = (RunDepth.Room + RunDepth.Run) % 2;
+            return gate is null ? turn : 2 + 2 * turn + (gate.Value.X > 0 ? 0 : 1);
+        }
     }
 
     /// <summary>It leads on from the ground of its room, or lies in the first colours of the place.</summary>

@@ -44,7 +44,7 @@ internal static class Crossings
 
         return found;
 
-        bool IsBeside((int Column, int Row) cell) => found.Count == 0 || (Apart(found[0], cell) is > 1 and < Beside && Around(cell) >= Roomy);
+        bool IsBeside((int Column, int Row) cell) => found.Count == 0 || (Plan.Apart(found[0], cell) is > 1 and < Beside && Around(cell) >= Roomy);
 
         float Worth((int Column, int Row) cell) => traffic.GetValueOrDefault(cell)
             + Steps.Sum(step => 0.5f * traffic.GetValueOrDefault((cell.Column + step.X, cell.Row + step.Z))) + Room(cell);
@@ -101,7 +101,4 @@ internal static class Crossings
 
     private static bool IsOpen(Plan plan, int column, int row) =>
         Math.Abs(column) <= Plan.Side && plan[column, row] is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Table or Signs.Lamp or Signs.Crate);
-
-    private static float Apart((int Column, int Row) one, (int Column, int Row) other) =>
-        Vector2.Distance(new(one.Column, one.Row), new(other.Column, other.Row));
 }

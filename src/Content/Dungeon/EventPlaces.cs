@@ -20,7 +20,7 @@ internal static class EventPlaces
     private static DungeonEnvironmentData LongNight()
     {
         var palette = ForestPalette.LongNight;
-        var place = new CommonPieces(EnvironmentType.WavesEvent, palette, Chests.Watch).With([]);
+        var place = new CommonPieces(EnvironmentType.WavesEvent, palette, Chests.Watch, wayToDoor: CommonPieces.ShortNeck).With([]);
         return place with { Chunks = place.Chunks with { MainChunks = [[.. Night.All.Select(night => (AssetRef<Template>)night.Ground(palette))]] } };
     }
 

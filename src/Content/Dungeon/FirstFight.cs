@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 

@@ -1,6 +1,7 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -28,6 +29,12 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
     /// <summary>How many won nights make the first waves of the next one harder, which are also those that make it longer.</summary>
     private const int MostAhead = 3;
 
+    /// <summary>
+    /// The room has half of the account's level. A hero who is more than so many levels above that meets creatures as much stronger, or he would only wait for
+    /// the last waves. In return his first won nights make the next ones longer but no stronger.
+    /// </summary>
+    private const int FreeLead = 8;
+
     /// <summary>The prize of a first won night. The next ones follow, each worth more and with its own piece; the last one is for all later nights.</summary>
     private const int FirstPrize = 105, Prizes = 5;
 
@@ -41,19 +48,29 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
 
     /// <summary>How many waves come, and how many nights were won before. Outside of a run it is the longest night.</summary>
     private static (int Waves, int Won) Length =>
-        Workflow.IsCreated && Workflow.Instance.DIContainer is var scene && scene.Get<MapDataModule>() is { CurrentDungeon: { } dungeon } map
-        && scene.Get<DungeonService>() is { } dungeons
+        Scene is { } scene && scene.Get<MapDataModule>() is { CurrentDungeon: { } dungeon } map && scene.Get<DungeonService>() is { } dungeons
             ? (dungeons.GetWavesCount(dungeon, map.CurrentDifficulty), dungeons.GetDungeonFinishedCount(dungeon.ID, map.CurrentDifficulty))
             : (int.MaxValue, 1);
+
+    /// <summary>How many levels the hero is too strong for a first night.</summary>
+    private static int Lead => Scene is { } scene && scene.Get<HeroService>() is { } heroes && scene.Get<UserProfileService>() is { LevelSystem: var account }
+        ? Math.Max(0, heroes.GetHeroLevel(heroes.SelectedHeroID) - account.CurrentLevel / 2 - FreeLead)
+        : 0;
+
+    private static DIContainer? Scene => Workflow.IsCreated ? Workflow.Instance.DIContainer : null;
+
+    private IEnumerable<Night> Others => All.Where(night => night != this);
 
     public PlannedChunk Ground(Palette palette) => new(Key.Split('/')[^1], Plan, palette, 41)
     {
         Things = chunk =>
         {
-            var (waves, won) = Length;
+            var ((waves, won), lead) = (Length, Lead);
+            var skipped = (int)(lead / Higher); // so many nights would have made them as strong
+            var rise = Rise + Higher * Math.Clamp(won - skipped, 0, MostSteps);
             return
             [
-                .. Waves.Long(chunk, Apart, Notice, Rise + Higher * Math.Min(won, MostSteps), Math.Min(won, MostAhead), Until(waves)),
+                .. Waves.Long(chunk, Apart, Notice, lead, rise, Math.Min(Math.Max(won, skipped), MostAhead), Until(waves)),
                 Announced(),
                 Daybreak.Over(chunk.Places(Signs.Lamp).First()),
                 .. Prize(chunk, FirstPrize + Math.Min(won, Prizes - 1)),
@@ -65,9 +82,17 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
     private int[] Until(int waves)
     {
         if (waves <= Packs.Length + 1)
-            return [.. Packs.Take(waves - 1), Master];
-        var smallHours = SmallHours.Concat(All.Where(night => night != this).SelectMany(night => night.SmallHours));
-        return [.. Packs, .. smallHours.Take(waves - 1 - Packs.Length), SecondMaster];
+            return [.. Packs.Take(waves - 1), Another(Master, SecondMaster)];
+        var smallHours = SmallHours.Concat(Others.SelectMany(night => night.SmallHours));
+        return [.. Packs, .. smallHours.Take(waves - 1 - Packs.Length), Another(SecondMaster, Master)];
+    }
+
+    /// <summary>The first of these masters whom the player has not just met, or else one of another night.</summary>
+    private int Another(params int[] masters)
+    {
+        var packs = Scene?.Get<GameDesignDatabase>()?.CreaturePacks;
+        return masters.Concat(Others.Select(night => night.Master))
+            .First(pack => packs?.GetValueOrDefault(pack)?.Entries[0].Creature.ID != MapBossModule.LastMet);
     }
 
     private SceneObject Announced() => new()

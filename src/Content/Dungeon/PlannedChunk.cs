@@ -29,6 +29,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>The pieces behind it that were asked for, by those that would be there without it.</summary>
     private readonly Dictionary<PlannedChunk, PlannedChunk> _behind = [];
 
+    /// <summary>Hears of each piece that was built. Whoever keeps it spares the next room on that ground the work.</summary>
+    internal static Action<RoomPiece>? Built { get; set; }
+
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
 
@@ -51,8 +54,10 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     {
         get
         {
-            if (!_built.TryGetTarget(out var piece))
-                _built.SetTarget(piece = Begun.Remove(_built, out var begun) ? begun.Take() : Lay());
+            if (_built.TryGetTarget(out var piece))
+                return piece;
+            _built.SetTarget(piece = Begun.Remove(_built, out var begun) ? begun.Take() : Lay());
+            Built?.Invoke(piece);
             return piece;
         }
     }

@@ -1,7 +1,12 @@
 namespace Quendal.Content;
 
 /// <summary>Makes a piece, and still knows its design: what stands in it can be looked up without its stones.</summary>
-internal sealed class PlannedTemplate(PlannedChunk design) : Template(design.Name, design.Build)
+/// <param name="design">What it is in the present run.</param>
+internal sealed class PlannedTemplate(string name, Func<PlannedChunk> design) : Template(name, () => design().Build())
 {
-    public PlannedChunk Design => design;
+    public PlannedTemplate(PlannedChunk design) : this(design.Name, () => design)
+    {
+    }
+
+    public PlannedChunk Design => design();
 }

@@ -8,6 +8,9 @@ internal sealed record Rest(Func<float, float, Landmark> Left, Func<float, float
     internal sealed record Shape(Plan Plan, Vector2 Left, Vector2 Right)
     {
         public Shape Mirrored() => new(Plan.Mirrored(), Right with { X = -Right.X }, Left with { X = -Left.X });
+
+        /// <summary>The same floor, with the land around it where there was water.</summary>
+        public Shape OnLand() => this with { Plan = Plan.With((column, row) => Plan[column, row] is Signs.Pit ? Signs.Wall : Plan[column, row]) };
     }
 
     private static readonly Shape
@@ -71,11 +74,11 @@ internal sealed record Rest(Func<float, float, Landmark> Left, Func<float, float
 
     private static Rest Both(Func<float, float, Landmark> side, Shape ground, Func<float, float, Landmark> pastime) => new(side, side, ground, pastime);
 
-    /// <summary>As they are, then from the other side and with something else on the left, and then with that on the right.</summary>
+    /// <summary>As they are, then from the other side and with something else on the left, and then away from the water and with that on the right.</summary>
     private static Rest[][] InTurns(Func<float, SceneObject>[] airs, params Rest[] rests) =>
     [
         rests,
         [.. rests.Select(rest => rest with { Left = rest.Pastime, Ground = rest.Ground.Mirrored(), Air = airs[0] })],
-        [.. rests.Select(rest => rest with { Right = rest.Pastime, Air = airs[1] })],
+        [.. rests.Select(rest => rest with { Right = rest.Pastime, Ground = rest.Ground.OnLand(), Air = airs[1] })],
     ];
 }

@@ -22,13 +22,11 @@ internal static class RunDepth
     /// <summary>The number of the room in its run, from 0 on.</summary>
     public static int Room => Map?.CurrentRoomIndex ?? 0;
 
-    /// <summary>Changes from one run through a dungeon to the next.</summary>
-    public static int Run => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? RunTurn.Face([0, 1, 2],
-        run.Seed) : 0;
+    /// <summary>How many runs through this dungeon came before: each of them shows what the last one did not.</summary>
+    public static int Run => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? RunTurn.Turn(run.Seed) : 0;
 
-    /// <summary>Which of their three faces the rests of this run show: after each run they have another one.</summary>
-    public static int RestFace => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run
-        ? (RunTurn.Turn(run.Seed) + RunTurn.Turn(run.Seed) / 4) % 3 : 0;
+    /// <summary>Which of their three faces the rests of this run show: after each run another one, and in nine runs each rest has shown all.</summary>
+    public static int RestFace => (Run + Run / 3) % 3;
 
     /// <summary>How those who live in this room come to the fight.</summary>
     public static FightShape Fight => Map is { } map ? FightAt(map, map.FightsBefore) : FightShape.Rising;

@@ -66,19 +66,16 @@ internal static class Twin
         const int farEnough = 4;
         return Inner(plan).Except(others).Where(cell => cell.Row > 2 || Math.Abs(cell.Column) > Plan.Neck)
             .Where(cell => plan.Gate is not { } gate || Vector2.Distance(gate, Plan.Middle(cell.Column, cell.Row)) > FromGate)
-            .MaxBy(cell => Room(cell) + Math.Min(farEnough, others.Min(other => Apart(other, cell))) - 0.3f * Math.Abs(cell.Column));
+            .MaxBy(cell => Room(cell) + Math.Min(farEnough, others.Min(other => Plan.Apart(other, cell))) - 0.3f * Math.Abs(cell.Column));
 
         // beside a corner it would stand in the mouth of a passage
         int Room((int Column, int Row) at) =>
-            plan.Cells(Plan.Side).Count(cell => Apart(at, cell) < 2 && IsFloor(cell.Column, cell.Row)) - 3 * Diagonals.Count(way => IsCorner(at, way));
+            plan.Cells(Plan.Side).Count(cell => Plan.Apart(at, cell) < 2 && IsFloor(cell.Column, cell.Row)) - 3 * Diagonals.Count(way => IsCorner(at, way));
 
         bool IsCorner((int Column, int Row) at, (int X, int Z) way) =>
             !IsFloor(at.Column + way.X, at.Row + way.Z) && IsFloor(at.Column + way.X, at.Row) && IsFloor(at.Column, at.Row + way.Z);
 
         bool IsFloor(int column, int row) => Plan.IsFloor(plan[column, row]);
-
-        static float Apart((int Column, int Row) one, (int Column, int Row) other) =>
-            Vector2.Distance(new(one.Column, one.Row), new(other.Column, other.Row));
     }
 
     private static IEnumerable<(int Column, int Row)> Inner(Plan plan) =>

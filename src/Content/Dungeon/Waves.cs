@@ -93,17 +93,18 @@ internal static class Waves
     /// Wave after wave. Each begins with a checkpoint and is stronger than the one before. The first come one by one; from the fourth on two come together, and
     /// later three: the second comes by the clock, which the player sees, or when the first is nearly beaten. After that it is quiet. The last one comes alone.
     /// </summary>
+    /// <param name="lead">How many levels above the room's all of them are.</param>
     /// <param name="rise">How many levels the last ones are above the first.</param>
     /// <param name="notice">Seconds for which a wave is called out before it comes.</param>
     /// <param name="ahead">How many nights were won before, as far as they count: the first waves are the harder for it.</param>
-    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float notice, float rise, int ahead, int[] packs) =>
+    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float notice, int lead, float rise, int ahead, int[] packs) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
             Limits = new() { ShareLeft = ShareLeft, MostAtOnce = MostInNight },
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
-            WavesLevelIncrement = Rising(packs.Length, HeadStart * ahead, rise),
+            WavesLevelIncrement = Rising(packs.Length, lead, HeadStart * ahead, rise),
             Night = new(notice, wave => wave > FirstStorm - ahead && wave % InStorm != InStorm - 1)
             {
                 Ahead = ahead,
@@ -118,14 +119,14 @@ internal static class Waves
     /// <summary>
     /// The first two are equal, the next rise faster than the later ones, which press by how many they are. The last one is a master, and strong by himself.
     /// </summary>
-    private static Curve Rising(int waves, float start, float rise)
+    private static Curve Rising(int waves, int lead, float start, float rise)
     {
         const int Equal = 2, Milder = 4;
         const float Bend = 0.7f;
-        return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? start : Above(i) - Above(i - 1)))]);
+        return new([.. Enumerable.Range(0, waves).Select(i => new CurveKey((float)i / waves, i == 0 ? Above(0) : Above(i) - Above(i - 1)))]);
 
-        float Above(int wave) => MathF.Round(
-            wave == waves - 1 ? (rise - Milder) / 2 : start + (rise - start) * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
+        float Above(int wave) => MathF.Round(wave == waves - 1 ? (lead + rise - Milder) / 2
+            : lead + start + (rise - start) * MathF.Pow(Math.Max(0, wave - Equal + 1) / (float)(waves - 1 - Equal), Bend));
     }
 
     /// <summary>

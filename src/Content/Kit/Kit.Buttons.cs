@@ -44,7 +44,12 @@ internal static partial class Kit
         };
     }
 
-    public static ButtonNode CloseButton(Action? clicked = null) => IconButton(Icons.Close, Tones.Danger, clicked, 84).Named("Close").Tip("ui/close");
+    public static ButtonNode CloseButton(Action? clicked = null)
+    {
+        var close = IconButton(Icons.Close, Tones.Danger, clicked, 84).Named("Close").Tip("ui/close");
+        close.Control.Navigation = Navigation.Last;
+        return close;
+    }
 
     /// <summary>Closes a prompt, which has no cross.</summary>
     public static ButtonNode BackButton() => Button("ui/back", Tones.Neutral, width: 340).With(new CloseWindowButton());

@@ -19,15 +19,18 @@ internal static partial class Kit
         Children = { Text(key, Fonts.Plain(28), "#2c2046") },
     }.Sized(0, 46);
 
-    /// <summary>What charges a shot and skips a cutscene: the space bar, the pad's lower face button, or the mouse's right one.</summary>
-    public static Node ActionKey()
+    /// <summary>What charges a shot, strikes and skips a cutscene: the space bar or the mouse's right button. A pad has several for that.</summary>
+    public static Node ActionKey(Node pad)
     {
         var key = KeyCap(Space).At(Anchor.BottomRight);
-        var button = Knob(Tones.Sunk, 84).Holding(FaceButtons(68, Anchor.Bottom).At(Anchor.Center)).At(Anchor.BottomRight, 6, -12);
+        var button = pad.At(Anchor.BottomRight, 6, -12);
         var mouse = Icon(Icons.MouseHoldRight, 66).At(Anchor.BottomRight, 10, -10);
         return Box(key, button, mouse).Named("Action key")
             .With(new ByDevice { Keyboard = key, Pad = button, Mouse = mouse, IsForCharge = true }).Sized(120, 46);
     }
+
+    /// <summary>One of the pad's face buttons, on a dark disc of its own.</summary>
+    public static Node FaceButton(Anchor lit) => Knob(Tones.Sunk, 84).Holding(FaceButtons(68, lit).At(Anchor.Center));
 
     /// <summary>A press anywhere goes on, and so does the button that it shows.</summary>
     public static Node PressOn()

@@ -39,7 +39,7 @@ internal static partial class Kit
     /// <summary>A square button at the side of a page. Its name takes presses too; it stands beside it in a wide window and below it in a tall one.</summary>
     public static ButtonNode SideButton(Sprite icon, string title, Action? clicked = null)
     {
-        var name = Words(title, Fonts.Outlined(30), Color.White).Put((142, 16, 300, 86), (-34, 120, 192, 60)).With(new ClickArea());
+        var name = Words(title, Fonts.Outlined(30) with { LineHeight = 30 }, Color.White).Put((142, 16, 300, 86), (-34, 120, 192, 60)).With(new ClickArea());
         return IconButton(icon, ("#8a74b8", "#55418a"), clicked, 124).Named(title).Holding(name).With(new FramedPart { Part = name, OnlyInTallWindows = true })
             .Shaped(isWide => name.Label.Align = isWide ? Align.Left : Align.Top);
     }

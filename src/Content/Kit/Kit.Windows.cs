@@ -80,14 +80,18 @@ internal static partial class Kit
     }
 
     /// <summary>
-    /// A window of a run so low that it hides neither the hero nor who stands around him, without a shade: 1480 x 262 wide, 1016 x 540 tall.
+    /// A window of a run so low that it hides neither the hero nor who stands around him, without a shade: 1480 x 262 wide, 1016 x 600 tall.
     /// </summary>
     public static WindowNode Footing(string title, params IEnumerable<Node?> content)
     {
+        const float TallHeading = 1.4f;
         var heading = Tag(title, Tones.Ribbon, 48);
-        var panel = Panel(Tones.Window, 44, 1480, 262, heading.At(Anchor.TopLeft, 184, 28)).Holding(content);
+        var panel = Panel(Tones.Window, 44, 1480, 262, heading.At(Anchor.Top, 0, 34).InWide(Anchor.TopLeft, 184, 28)).Holding(content);
         panel.Shaped(isWide =>
-            panel.Sized(isWide ? 1480 : Sizes.Window, isWide ? 262 : 540).At(Anchor.Bottom, 0, isWide ? 6 : Sizes.RunFoot));
+        {
+            heading.LocalScale = new Vector3(isWide ? 1 : TallHeading);
+            panel.Sized(isWide ? 1480 : Sizes.Window, isWide ? 262 : 600).At(Anchor.Bottom, 0, isWide ? 6 : Sizes.RunFoot - 10);
+        });
         return Screen(heading.Label, panel, panel, null).Holding(panel);
     }
 

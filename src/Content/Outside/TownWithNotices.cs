@@ -1,6 +1,5 @@
 using System.Collections;
 using Quendal.Core;
-using Quendal.UI;
 
 namespace Quendal.Content;
 

@@ -44,7 +44,7 @@ internal sealed partial class RoomBuilder
         _things.Group(x, y, z, 0, yaw, 0, scale, wall => wall.Mirrored(m =>
         {
             m.Paint("#8a5a34").At(-0.46f, 0, 0, 0, 0, -90).Lathe(6, (0.03f, 0), (0.03f, 0.92f));
-            m.Both(q => q.Paint(Paints.Gold, 0.8f).At(0.47f).Ball(0.05f, 0.05f, 0.05f, 6, 4));
+            m.Both(q => q.Paint(Paints.Gold, 0.8f).At(0.47f).Ball(0.05f, 0.05f, 0.05f, 4, 2));
             m.At().Paint(_theme.Cloth).Cloth(4, 4, Hanging, _theme.Cloth, 0.015f);
             m.Paint(Paints.Gold, 0.3f).Cloth(4, 1, (u, v) => Hanging(u, 0.9f + v * 0.11f) + new Vector3(0, 0, 0.012f), Paints.Gold, 0.015f);
             m.Paint(Paints.Gold, 0.4f).At(0, -0.55f, 0.065f)

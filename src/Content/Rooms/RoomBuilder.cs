@@ -22,8 +22,8 @@ internal sealed partial class RoomBuilder
         _dice.Seed(seed);
     }
 
-    /// <summary>False for a place that is seen from ground level.</summary>
-    public bool IsSeenFromAbove { get; init; } = true;
+    /// <summary>From where the place is looked at.</summary>
+    public StillView View { get; init; } = StillView.Above;
 
     /// <summary>The mesh under construction, for callers that add solids of their own.</summary>
     public MeshBuilder Stones => _stones;
@@ -36,7 +36,7 @@ internal sealed partial class RoomBuilder
     }
 
     /// <summary>All that was built. The work is done once, however often the piece is placed.</summary>
-    public RoomPiece Build() => new([.. StillMeshes.Cut(_theme.Lighting.Key, Square, IsSeenFromAbove, _stones, _things)], _blocks, _objects, _high);
+    public RoomPiece Build() => new(StillMeshes.Cut(_theme.Lighting.Key, Square, View, _stones, _things), _blocks, _objects, _high);
 
     private static Vector3 Tone(string hex) => Color.Hex(hex).Rgb;
 

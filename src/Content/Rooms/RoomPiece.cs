@@ -3,15 +3,18 @@ namespace Quendal.Content;
 /// <summary>A finished piece of a room, to be placed as often as wanted. All copies share its meshes.</summary>
 /// <param name="high">The cover over which nobody shoots.</param>
 internal sealed class RoomPiece(
-    IReadOnlyList<MeshData> meshes, IReadOnlyList<GroundShade.Block> blocks, IReadOnlyList<Func<SceneObject>> things, IReadOnlySet<Footprint> high)
+    StillMeshes meshes, IReadOnlyList<GroundShade.Block> blocks, IReadOnlyList<Func<SceneObject>> things, IReadOnlySet<Footprint> high)
 {
     /// <summary>So high, in metres, things have to be for shots to end in them.</summary>
     private const float ShotHeight = 1.15f;
 
     /// <summary>All places in the room where that much is built.</summary>
-    private readonly List<Vector2> _tall = FindTall(meshes);
+    private readonly List<Vector2> _tall = FindTall(meshes.Seen.Append(meshes.Unseen));
 
-    public IReadOnlyList<MeshData> Meshes => meshes;
+    public IReadOnlyList<MeshData> Meshes => meshes.Seen;
+
+    /// <summary>What only throws shadows.</summary>
+    public MeshData Unseen => meshes.Unseen;
 
     public bool IsHigh(Footprint cover) => high.Contains(cover);
 
@@ -27,8 +30,10 @@ internal sealed class RoomPiece(
     public SceneObject Place(string name)
     {
         var piece = new SceneObject { Name = name, Components = { new Copy(this) } };
-        for (var i = 0; i < meshes.Count; i++)
-            piece.Components.Add(new StillMesh(meshes[i]) { Blocks = i == 0 ? blocks : [] });
+        for (var i = 0; i < Meshes.Count; i++)
+            piece.Components.Add(new StillMesh(Meshes[i]) { Blocks = i == 0 ? blocks : [] });
+        if (meshes.Unseen.Triangles > 0)
+            piece.Components.Add(new StillMesh(meshes.Unseen) { OnlyCastsShadow = true });
         piece.Children.Add(things.Select(make => make()));
         return piece;
     }
@@ -36,7 +41,7 @@ internal sealed class RoomPiece(
     /// <summary>Its meshes stay in memory for as long as that object exists.</summary>
     public void StayWith(SceneObject user) => user.Components.Add(new Copy(this));
 
-    private static List<Vector2> FindTall(IReadOnlyList<MeshData> meshes)
+    private static List<Vector2> FindTall(IEnumerable<MeshData> meshes)
     {
         const float apart = 0.25f, side = (Plan.Side + 1) * Plan.Cell;
         HashSet<(int X, int Z)> places = [];

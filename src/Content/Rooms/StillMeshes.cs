@@ -1,34 +1,52 @@
+using System.Runtime.InteropServices;
+
 namespace Quendal.Content;
 
-/// <summary>Cuts big static meshes into squares and drops the faces that nobody can ever see.</summary>
-internal static class StillMeshes
+/// <summary>Static meshes, cut into squares, without the faces that nobody can ever see.</summary>
+/// <param name="Seen">One mesh for each square.</param>
+/// <param name="Unseen">What the camera of a run never sees, but its light does.</param>
+internal sealed record StillMeshes(IReadOnlyList<MeshData> Seen, MeshData Unseen)
 {
     /// <summary>The builders are empty afterwards.</summary>
-    /// <param name="fromAfar">Seen as by the camera of a run; otherwise from the ground, also from below.</param>
-    public static IEnumerable<MeshData> Cut(Vector3 light, float square, bool fromAfar, params MeshBuilder[] builders)
+    public static StillMeshes Cut(Vector3 light, float square, StillView view, params MeshBuilder[] builders)
     {
-        var views = Views(light, fromAfar ? [32, 54, 76] : [-24, 6, 32]);
-        Dictionary<(int, int), Piece> pieces = [];
+        var views = Views(light, view == StillView.Ground ? [-24, 6, 32] : [32, 54, 76]);
+        List<Vertex> vertices = [];
+        List<int> faces = [];
+        List<Vector3> corners = [];
         foreach (var mesh in builders.Select(builder => builder.TakeMesh()))
         {
-            foreach (var piece in pieces.Values)
-                piece.Places.Clear();
+            var first = vertices.Count;
+            vertices.AddRange(mesh.Vertices);
             for (var i = 0; i < mesh.Indices.Length; i += 3)
             {
-                var (a, b, c) = (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]);
-                Vector3 at = mesh.Vertices[a].Position, next = mesh.Vertices[b].Position, last = mesh.Vertices[c].Position;
-                if (!IsSeen(Vector3.Cross(next - at, last - at), views))
+                Vector3 a = mesh.Vertices[mesh.Indices[i]].Position, b = mesh.Vertices[mesh.Indices[i + 1]].Position;
+                var c = mesh.Vertices[mesh.Indices[i + 2]].Position;
+                if (!IsSeen(Vector3.Cross(b - a, c - a), views))
                     continue;
-                var middle = (at + next + last) / 3 / square;
-                var key = ((int)MathF.Floor(middle.X), (int)MathF.Floor(middle.Z));
-                if (!pieces.TryGetValue(key, out var piece))
-                    pieces[key] = piece = new Piece();
-                piece.Add(mesh, a);
-                piece.Add(mesh, b);
-                piece.Add(mesh, c);
+                faces.AddRange(first + mesh.Indices[i], first + mesh.Indices[i + 1], first + mesh.Indices[i + 2]);
+                corners.AddRange(a, b, c);
             }
         }
-        return pieces.Values.Select(piece => new MeshData([.. piece.Vertices], [.. piece.Indices]));
+
+        var seen = view == StillView.Run ? RunSight.FindSeen(corners) : null;
+        Dictionary<(int, int), Piece> pieces = [];
+        var unseen = new Piece();
+        // the highest are drawn first: seen from above, what they hide then fails the depth test and is not painted
+        var order = Enumerable.Range(0, faces.Count / 3);
+        if (view == StillView.Run)
+            order = order.OrderByDescending(i => Middle(i).Y);
+        foreach (var i in order)
+        {
+            var middle = Middle(i) / square;
+            var key = ((int)MathF.Floor(middle.X), (int)MathF.Floor(middle.Z));
+            if (!pieces.TryGetValue(key, out var piece))
+                pieces[key] = piece = new Piece();
+            (seen?[i] == false ? unseen : piece).Add(vertices, CollectionsMarshal.AsSpan(faces).Slice(3 * i, 3));
+        }
+        return new StillMeshes([.. pieces.Values.Select(piece => piece.ToMesh())], unseen.ToMesh());
+
+        Vector3 Middle(int face) => (corners[3 * face] + corners[3 * face + 1] + corners[3 * face + 2]) / 3;
     }
 
     /// <summary>Directions towards all places that the floor can be seen from, and towards the light.</summary>
@@ -57,18 +75,23 @@ internal static class StillMeshes
 
     private sealed class Piece
     {
-        public readonly List<Vertex> Vertices = [];
-        public readonly List<int> Indices = [];
-        public readonly Dictionary<int, int> Places = [];
+        private readonly List<Vertex> _vertices = [];
+        private readonly List<int> _indices = [];
+        private readonly Dictionary<int, int> _places = [];
 
-        public void Add(MeshData mesh, int index)
+        public void Add(List<Vertex> from, ReadOnlySpan<int> face)
         {
-            if (!Places.TryGetValue(index, out var place))
+            foreach (var corner in face)
             {
-                Places[index] = place = Vertices.Count;
-                Vertices.Add(mesh.Vertices[index]);
+                if (!_places.TryGetValue(corner, out var place))
+                {
+                    _places[corner] = place = _vertices.Count;
+                    _vertices.Add(from[corner]);
+                }
+                _indices.Add(place);
             }
-            Indices.Add(place);
         }
+
+        public MeshData ToMesh() => new([.. _vertices], [.. _indices]);
     }
 }

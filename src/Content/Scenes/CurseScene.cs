@@ -81,7 +81,7 @@ internal static class CurseScene
     public static Canvas SkipHint()
     {
         var canvas = new Canvas { Order = 10, Enabled = false };
-        var key = Kit.ActionKey().At(Anchor.BottomRight, -48, 48);
+        var key = Kit.ActionKey(Kit.FaceButton(Anchor.Bottom)).At(Anchor.BottomRight, -48, 48);
         var words = Kit.Text("ui/skip", Fonts.Outlined(32), Tones.Quiet, Align.Right).At(Anchor.BottomRight, -172, 48, 400, 46);
         _ = new Node { Name = "Cutscene", Components = { canvas }, Children = { key, words } }.Translated();
         return canvas;

@@ -39,6 +39,14 @@ internal static class GameScenes
             picture.Prepare?.Invoke();
     }
 
+    /// <summary>Those of all that fighters and rooms are made of: otherwise the first of each kind holds up the frame in which it comes.</summary>
+    public static void FindMembersOfModules()
+    {
+        foreach (var type in Code.SelectMany(static assembly => assembly.GetTypes()))
+            if (type.IsSubclassOf(typeof(BaseModule)) && !type.ContainsGenericParameters)
+                DI.PreloadCache(type);
+    }
+
     private static void FindInjectedMembers()
     {
         foreach (var type in typeof(Workflow).Assembly.GetTypes())

@@ -72,7 +72,7 @@ internal static class MainMenuScene
             SceneParts.Screens(
             [
                 new Node { Name = "Welcome", Components = { welcome, newLamp, clearView, new LateDeliveryController(), new MorningController() } },
-                new Node { Name = "Again", Components = { again, new TownWithNotices { _again = again } } },
+                new Node { Name = "Again", Components = { again, new TownWithNotices { _again = again }, new TownOfToday() } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
                 Kit.Box(town).Over().With(townFade),
                 people.Bubble,

@@ -61,7 +61,7 @@ internal static class TownGate
 
     private static RoomPiece BuildScenery()
     {
-        var place = new RoomBuilder(Theme, 21) { IsSeenFromAbove = false }
+        var place = new RoomBuilder(Theme, 21) { View = StillView.Ground }
             .Floor(-1.6f, -5.6f, 1.6f, 14.4f)
             .Form(Pedestal)
             .Form(stones => stones.Group(0, 0, Away, 0, 180, 0, Scale, gate => gate.Mirrored(Gate)))

@@ -11,6 +11,8 @@ internal sealed class LabelWriter(Atlas atlas, CanvasBatch batch)
 
     private const float CapitalHeight = 0.72f;
 
+    private readonly SKPaint _paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+
     public void Write(in DrawnGraphic drawn, Label label)
     {
         var grid = new PixelGrid(drawn.ToWindow);
@@ -79,11 +81,9 @@ internal sealed class LabelWriter(Atlas atlas, CanvasBatch batch)
         var (right, bottom) = ((int)MathF.Ceiling(bounds.Right + shift + outline), (int)MathF.Ceiling(bounds.Bottom + outline));
         return atlas.Add(key, new AtlasCell(0, 0, right - left, bottom - top, left, -top), canvas =>
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-            if (outline > 0)
-                (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, outline * 2, SKStrokeJoin.Round);
+            (_paint.Style, _paint.StrokeWidth) = (outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, outline * 2);
             canvas.Translate(shift - left, -top);
-            canvas.DrawPath(shape, paint);
+            canvas.DrawPath(shape, _paint);
         });
     }
 }

@@ -202,8 +202,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         // figures first: the floor behind them then fails the depth test
         _opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
-        DrawMoving();
-        DrawOpened(_opened, _opening);
+        DrawMoving(lens);
+        DrawOpened(_opened, _opening, lens);
         if (!_isCrowd)
         {
             Add(_hulls.DrawContours(_moving, lens));
@@ -218,7 +218,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
         if (!_heroComesLast)
-            DrawOpened(_neverHidden, _opening.OfHimself);
+            DrawOpened(_neverHidden, _opening.OfHimself, lens);
         DrawGlass(_opening with { IsGlass = true }, lens, pixels);
 
         Rlgl.DisableVertexArray();
@@ -255,7 +255,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _hero = null;
         foreach (var item in solid)
         {
-            if (!lens.Sees(item.Centre, item.Radius))
+            if (item.OnlyCastsShadow || !lens.Sees(item.Centre, item.Radius))
                 continue;
             item.Distance = Vector3.Distance(lens.Eye, item.Centre);
             var list = item.Still || item.Rests && _rests ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
@@ -291,19 +291,19 @@ internal sealed unsafe class SceneRenderer : IDisposable
         foreach (var item in _still)
             if (Matrix4x4.Invert(item.Parts[0], out var inwards) && item.Mesh.Bounds is var box
                 && new Box(box.Min - body, box.Max + body).Meets(Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards))
-                && LoadedMesh.StretchesOf(item.Mesh).Meet(Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards), body))
+                && LoadedMesh.StretchesOf(item.Mesh).Meet(item.Mesh, Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards), body))
                 return true;
         return false;
     }
 
-    private void DrawMoving()
+    private void DrawMoving(in Lens lens)
     {
         _shader.Use();
         foreach (var item in _moving)
         {
             _shader.Paint(item);
             _rows.Send(_shader.Parts, item.Parts);
-            DrawBody(item);
+            Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, lens));
         }
     }
 
@@ -329,7 +329,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         BindMaps(map, darkness);
     }
 
-    private void DrawOpened(List<DrawItem> drawn, Opening opening)
+    private void DrawOpened(List<DrawItem> drawn, Opening opening, in Lens lens)
     {
         if (drawn.Count == 0)
             return;
@@ -339,7 +339,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             _openShader.Open(opening, item.Radius);
             _openShader.Paint(item);
             _rows.Send(_openShader.Parts, item.Parts);
-            DrawBody(item);
+            Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, lens));
         }
     }
 
@@ -364,13 +364,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.DisableColorBlend();
     }
 
-    private void DrawBody(DrawItem item)
-    {
-        var mesh = MeshOf(item);
-        LoadedMesh.Of(mesh).Draw();
-        Add((1, mesh.Triangles));
-    }
-
     private static MeshData MeshOf(DrawItem item) => item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
 
     /// <summary>
@@ -386,7 +379,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         if (_heroComesLast)
         {
             BindMaps(map, _shade.Texture);
-            DrawOpened(_neverHidden, _opening.OfHimself);
+            DrawOpened(_neverHidden, _opening.OfHimself, lens);
             LetGoOfMaps();
         }
 

@@ -26,8 +26,11 @@ public class Template(string name, Func<SceneObject> build)
             Scenes.Current.BuiltAhead[this] = ready = [];
         if (ready.Count >= most)
             return null;
-        ready.Push(BuildNew());
-        return ready.Peek();
+        var made = BuildNew();
+        foreach (var model in made.GetBelow<Model>(inactiveToo: true))
+            _ = model.Rig; // or each would make its own in the frame in which it comes
+        ready.Push(made);
+        return made;
     }
 
     /// <summary>

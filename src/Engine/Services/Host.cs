@@ -27,6 +27,9 @@ public static class Host
 
     public static int FrameRate { get; set; }
 
+    /// <summary>Somebody waits while rooms are built, so it pays to build now what may be needed later. Tests build only what they come to.</summary>
+    public static bool BuildsAhead { get; internal set; }
+
     /// <summary>The window covers the whole screen.</summary>
     public static bool FullScreen { get; set; }
 
@@ -187,7 +190,7 @@ public static class Host
     private static void Begin()
     {
         Settings.Clear();
-        RunInBackground = Focused = _wasFocused = true;
+        RunInBackground = BuildsAhead = Focused = _wasFocused = true;
         Minimised = _wasMinimised = _quits = _closes = HasEnded = FullScreen = false;
         FrameRate = 60;
         Level = Levels.Count - 1;

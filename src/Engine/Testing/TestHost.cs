@@ -101,6 +101,7 @@ public sealed partial class TestHost : IDisposable
         Log.Output = null;
         Files.UserFolder = _folder;
         Errands.Disk.IsPrompt = true;
+        Host.BuildsAhead = false;
         Host.Browser = page => Links.Add(page.AbsoluteUri);
         Clock.Source = _clock;
         Dice.Chance = null;

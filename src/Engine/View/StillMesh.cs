@@ -11,6 +11,9 @@ public sealed class StillMesh(MeshData mesh) : Drawable
     /// <summary>What of it darkens the floor, seen from above, in its object's own axes.</summary>
     public IReadOnlyList<GroundShade.Block> Blocks { get; init; } = [];
 
+    /// <summary>No camera ever sees it, but the light does.</summary>
+    public bool OnlyCastsShadow { get => _item.OnlyCastsShadow; init => _item.OnlyCastsShadow = value; }
+
     internal override DrawItem Item => _item;
 
     internal override void Joined()

@@ -42,7 +42,7 @@ public class MeshStretchesTests
         Assert.Equal([part], corners.Select(i => (int)figure.Mesh.Vertices[figure.Mesh.Indices[i]].Part).Distinct());
     }
 
-    /// <summary>Two towers and nothing between them: whoever stands there is seen.</summary>
+    /// <summary>Two towers, drawn from the top down as scenery is, and nothing between them: whoever stands there is seen.</summary>
     [Theory]
     [InlineData(-5, true)]
     [InlineData(-4.2f, true)]
@@ -51,10 +51,11 @@ public class MeshStretchesTests
     public void What_only_a_mesh_s_outer_limits_reach_hides_nobody(float x, bool isHidden)
     {
         var towers = new MeshBuilder();
-        foreach (var side in (float[])[-5, 5])
-            for (var i = 0; i < 8; i++)
-                towers.At(side, i).Box(1, 1, 1);
+        for (var i = 7; i >= 0; i--)
+            foreach (var side in (float[])[-5, 5])
+                towers.At(side, i).Box(1, 1, 1, 0);
+        var mesh = towers.ToMesh();
 
-        Assert.Equal(isHidden, new MeshStretches(towers.ToMesh()).Meet(new Vector3(x, 1, 4), new Vector3(x, 5, -4), new Vector3(0.4f)));
+        Assert.Equal(isHidden, new MeshStretches(mesh).Meet(mesh, new Vector3(x, 1, 4), new Vector3(x, 5, -4), new Vector3(0.4f)));
     }
 }

@@ -148,7 +148,7 @@ public class StartupTests
     }
 
     [Fact]
-    public void Everyone_who_keeps_progress_is_asked_in_turn()
+    public void Everyone_who_keeps_progress_is_asked_in_turn_and_once_for_what_belongs_together()
     {
         using var host = new TestHost();
         World.Add(new SceneObject()).Add<SaveSystem>();
@@ -156,14 +156,19 @@ public class StartupTests
         var (first, second) = (new Keeper("first", log), new Keeper("second", log));
         SaveSystem.Register(first);
         SaveSystem.Register(second);
-        SaveSystem.BeforeSave += () => log.Add("before");
 
         SaveSystem.Save(true);
         SaveSystem.Unregister(first);
+        SaveSystem.SaveTogether(() =>
+        {
+            SaveSystem.Save();
+            SaveSystem.SaveTogether(() => SaveSystem.Save(true));
+            log.Add("paid and handed out");
+        });
         SaveSystem.Save();
         SaveSystem.Disabled = true;
         SaveSystem.Save();
-        Assert.Equal(["before", "first True", "second True", "before", "second False"], log);
+        Assert.Equal(["first True", "second True", "paid and handed out", "second True", "second False"], log);
     }
 
     private sealed class Purse

@@ -100,6 +100,21 @@ public class GroundTests
         static char? Bar(char sign) => sign is Signs.Wall or Signs.Pit or Signs.Bridge or Signs.Cover or Signs.Table ? sign : null;
     }
 
+    /// <summary>Whoever has won a trial finds another floor for it in the next dungeon.</summary>
+    [Fact]
+    public void No_two_dungeons_play_a_trial_on_the_same_ground()
+    {
+        const int Fewest = 8;
+        var trials = CampaignPlaces.All.SelectMany(place => place.Chunks.ChallengeChunks.Values).SelectMany(kind => kind)
+            .Select(trial => ((PlannedTemplate)trial.Chunk.Asset!).Design).GroupBy(trial => trial.Name, trial => trial.Plan).ToList();
+        Assert.Equal(7, trials.Count);
+        foreach (var trial in trials)
+            foreach (var (one, other) in trial.SelectMany(one => trial.TakeWhile(other => other != one), (one, other) => (one, other)))
+                Assert.True(Math.Min(Differences(one, other), Differences(one.Mirrored(), other)) >= Fewest, $"{trial.Key}: two dungeons share its ground");
+
+        static int Differences(Plan one, Plan other) => one.Cells(Plan.Side).Count(cell => one[cell.Column, cell.Row] != other[cell.Column, cell.Row]);
+    }
+
     /// <summary>No piece knows the lamps of the next one, so each has to be lit at its ends without them.</summary>
     [Fact]
     public void No_dark_stripe_lies_where_two_pieces_of_a_room_meet()
@@ -120,6 +135,55 @@ public class GroundTests
             var (joins, rest) = (floor[true].Average(), floor[false].Average());
             Assert.True(joins > 0.6f * rest, $"{joins} of {rest} in {place.GetType().Name}");
         });
+    }
+
+    /// <summary>What no camera sees is not drawn, so that must be true wherever the camera of a run stands.</summary>
+    [Fact]
+    public void Nothing_that_the_camera_looks_at_is_left_out_of_the_picture()
+    {
+        const int Looks = 250;
+        var plan = new Plan("""
+            ##.......##
+            #.L..x..L.#
+            #...~~....#
+            #...~~..x.#
+            #.x.......#
+            ##.......##
+            """);
+        Palette[] places = [ForestPalette.Glades[0], MinePalette.Workings[0], DeepPalette.Works[0], CastlePalette.Halls[0], LampPalette.Halls[0]];
+        Assert.All(places, place =>
+        {
+            var (piece, dice, missed) = (place.Lay(plan, 1).Build(), new Dice(), 0);
+            dice.Seed(5);
+            for (var look = 0; look < Looks; look++)
+            {
+                var floor = new Vector3(dice.Float(-9, 9), 0, dice.Float(0.5f, plan.Length - 0.5f));
+                var eye = new Vector3(dice.Float(-1.6f, 1.6f), 20.6f, floor.Z - 20.6f * dice.Float(0.35f, 1.3f));
+                if (Nearest([piece.Unseen], eye, floor - eye) < Nearest(piece.Meshes, eye, floor - eye) - 0.001f)
+                    missed++;
+            }
+            Assert.True(missed <= Looks / 100, $"{missed} of {Looks} looks at {place.GetType().Name} meet what is not drawn");
+        });
+
+        static float Nearest(IEnumerable<MeshData> meshes, Vector3 eye, Vector3 way)
+        {
+            var nearest = 2f;
+            foreach (var mesh in meshes)
+                for (var i = 0; i < mesh.Indices.Length; i += 3)
+                    nearest = Math.Min(nearest, Meet(mesh, i, eye, way));
+            return nearest;
+        }
+
+        // the share of the way at which it meets the front of that face
+        static float Meet(MeshData mesh, int face, Vector3 eye, Vector3 way)
+        {
+            var corner = mesh.Vertices[mesh.Indices[face]].Position;
+            Vector3 one = mesh.Vertices[mesh.Indices[face + 1]].Position - corner, other = mesh.Vertices[mesh.Indices[face + 2]].Position - corner;
+            var (normal, turned) = (Vector3.Cross(one, other), Vector3.Cross(eye - corner, way));
+            var facing = -Vector3.Dot(way, normal);
+            var (u, v) = (Vector3.Dot(other, turned) / facing, -Vector3.Dot(one, turned) / facing);
+            return facing > 0 && u >= 0 && v >= 0 && u + v <= 1 ? Vector3.Dot(eye - corner, normal) / facing : float.MaxValue;
+        }
     }
 
     /// <summary>Red marks say where to leave, so no floor may be red or orange itself. Each is measured in the light of its lamps, on an empty piece.</summary>
@@ -146,6 +210,59 @@ public class GroundTests
                 MathF.Cbrt((0.4124f * r + 0.3576f * g + 0.1805f * b) / 0.9505f), MathF.Cbrt(0.2126f * r + 0.7152f * g + 0.0722f * b),
                 MathF.Cbrt((0.0193f * r + 0.1192f * g + 0.9505f * b) / 1.089f));
             return new Vector3(116 * y - 16, 250 * (x - y), 100 * (y - z));
+        }
+    }
+
+    /// <summary>Each place has built, grown or hung something else round its doors, and the way is chosen by their signs.</summary>
+    [Fact]
+    public void Nothing_stands_between_the_camera_and_the_sign_over_a_door()
+    {
+        const float reach = 0.6f, high = 12;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(54));
+        Vector3 up = new(0, cos, sin), towardsCamera = new(0, sin, -cos);
+        HashSet<string> hidden = [];
+        var palettes = CampaignPlaces.All.SelectMany(static place => place.Chunks.Grounds).SelectMany(static faces => faces)
+            .Select(static ground => (Palette)((PlannedTemplate)ground.Asset!).Design.Looks[1]).Distinct().ToList();
+        foreach (var palette in palettes)
+        {
+            var plan = new Plan("#.........#\n#.........#\n###.....###", far: palettes.IndexOf(palette) % 2 == 0 ? RoomEnd.TwoDoors : RoomEnd.DoorsApart);
+            var meshes = palette.Lay(plan, 1).Build().Meshes;
+            var signs = Doors.In(plan.Far, plan.Length, palette.Door).SelectMany(static door => door.GetBelow<WorldSprite>(inactiveToo: true))
+                .Where(static sprite => sprite.Sprite == DoorSigns.WayOutPlaque).ToList();
+            Assert.Equal(2, signs.Count);
+            foreach (var sign in signs)
+            {
+                var at = sign.Object.Position + towardsCamera * sign.Nearer;
+                foreach (var point in (Vector3[])[at, at + reach * up, at - reach * up, at + reach * Vector3.UnitX, at - reach * Vector3.UnitX])
+                    if (meshes.Any(mesh => IsHit(mesh, point, towardsCamera * high)))
+                        hidden.Add($"{palette.Haze} in {palette.GetType().Name}, {plan.Far}: {point - sign.Object.Position}");
+            }
+        }
+
+        Assert.True(hidden.Count == 0, string.Join('\n', hidden));
+
+        static bool IsHit(MeshData mesh, Vector3 from, Vector3 way)
+        {
+            for (var i = 0; i < mesh.Indices.Length; i += 3)
+            {
+                var (a, b, c) = (At(i), At(i + 1), At(i + 2));
+                if (Vector3.Min(a, Vector3.Min(b, c)).X > from.X || Vector3.Max(a, Vector3.Max(b, c)) is var most && (most.X < from.X || most.Y < from.Y))
+                    continue;
+                var (one, other) = (b - a, c - a);
+                var side = Vector3.Cross(way, other);
+                var area = Vector3.Dot(one, side);
+                if (MathF.Abs(area) < 1e-6f)
+                    continue;
+                var u = Vector3.Dot(from - a, side) / area;
+                var across = Vector3.Cross(from - a, one);
+                var v = Vector3.Dot(way, across) / area;
+                if (u >= 0 && v >= 0 && u + v <= 1 && Vector3.Dot(other, across) / area is >= 0 and <= 1)
+                    return true;
+            }
+
+            return false;
+
+            Vector3 At(int index) => mesh.Vertices[mesh.Indices[index]].Position;
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quendal.Content;
 
 namespace Game.Tests.Dungeon;

@@ -21,20 +21,16 @@ public sealed class AdvertLadderWindowTests : RealTown
 
     private static AdsStackService Ladder => Get<AdsStackService>();
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_kill_behind_the_popup_leaves_the_cell_taken_with_its_reward_or_neither(bool savedMeanwhile)
+    [Fact]
+    public void A_kill_behind_the_popup_leaves_the_cell_taken_with_its_reward()
     {
         SaveSystem.Save();
         var (coins, reward) = (Count(ProductID.Coins), Ladder.Rewards[0].Reward.Value.Count);
         Click("ui/advert_ladder");
         Click(Cell(0));
         Host.Until(() => Focused == MainMenuWindows.Rewards);
-        if (savedMeanwhile)
-            SaveSystem.Save();
         Kill();
-        Assert.Equal(savedMeanwhile ? (coins + reward, false) : (coins, true), (Count(ProductID.Coins), Ladder.CanClaim(0)));
+        Assert.Equal((coins + reward, false), (Count(ProductID.Coins), Ladder.CanClaim(0)));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;

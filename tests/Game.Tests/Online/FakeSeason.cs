@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Online;
 
@@ -8,19 +7,18 @@ namespace Game.Tests.Online;
 internal sealed class FakeSeason : ISeasonOffers
 {
     private readonly List<string> _purchased = [];
+    private bool _hasBegun;
 
     public event Action? OnSeasonChanged;
-
-    public ObservableProperty<bool> IsActiveSeason { get; } = new();
 
     public void Begin()
     {
         _purchased.Clear();
-        IsActiveSeason.Value = true;
+        _hasBegun = true;
         OnSeasonChanged?.Invoke();
     }
 
-    public bool IsPurchased(string offerID) => _purchased.Contains(offerID);
+    public bool IsOpen(ShopOffer offer) => _hasBegun && !_purchased.Contains(offer.ID);
 
     public void Purchase(ShopOffer offer) => _purchased.Add(offer.ID);
 

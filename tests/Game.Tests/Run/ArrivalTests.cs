@@ -6,13 +6,15 @@ using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>When the creatures of a room come, and where they stand.</summary>
 public sealed class ArrivalTests : RealOuting
 {
-    private const int Thornbell = 112, PowderKeg = 207;
+    /// <summary>Without pocketers, which come when they like.</summary>
+    private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
 
     [Fact]
     public void The_dark_between_two_rooms_shows_the_sign_of_the_door_and_is_short()
@@ -135,6 +137,128 @@ public sealed class ArrivalTests : RealOuting
         // while two throw bombs it waits longer
         static bool IsAmbush() => World.First<WaveEnemySpawner>() is { Shape: not FightShape.Captain } waves && waves.GetWave(second) is { IsAmbush: true }
             && waves.GetWave(0)!.PreparedSpawns.Count(static one => one.CreatureData.Projectile is { ProjectileType: ProjectileType.Grenade }) < 2;
+    }
+
+    [Fact]
+    public void A_wave_comes_when_the_one_before_it_is_nearly_beaten_and_never_fills_the_room_too_much()
+    {
+        BeginFight(2, FightShape.Rising);
+        LetTheHeroEndureAll();
+        var first = Fighters.Count;
+        Assert.InRange(first, 5, 8);
+        for (var second = 0; second < 18; second++)
+        {
+            TakeAStep();
+            Wait(1);
+            Assert.InRange(Fighters.Count, first - 4, 10); // the room's traps may take some, and others follow
+        }
+
+        var survivor = Fighters[0].Module<AttributesModule>().Hits;
+        survivor.MaxValue = 1e6f;
+        survivor.Value = survivor.MaxValue;
+        var waves = Screen<WavesController>();
+        Host.Until(() =>
+        {
+            Fighters.FindAll(one => one.Health() < 1e5f).ForEach(Kill);
+            return waves.Current.Value == 2;
+        }, limit: 12);
+        Assert.Single(Fighters);
+        Wait(1.3f);
+        Assert.InRange(Fighters.Count, 5, 10);
+    }
+
+    [Fact]
+    public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
+    {
+        const int most = 4; // of the sleepers more are there
+        var waves = BeginFight(3, FightShape.Host);
+        LetTheHeroEndureAll();
+        var (all, places) = (waves.GetWave(0)!.PreparedSpawns.Count, World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
+        HashSet<EnemyCharacter> met = [.. Living];
+        Assert.InRange(all - met.Count, 10, 30);
+        while (met.Count < 14)
+        {
+            Hero.Object.Position = places[met.Count * 3 % places.Count].Object.Position;
+            Wait(1.2f); // those who were already announced
+            met.UnionWith(Living);
+            do
+                Kill(Fighters[0]);
+            while (Fighters.Count >= most);
+            Host.Until(() => met.Count >= 14 || Living.Exists(one => !met.Contains(one)), limit: 4);
+            Assert.All(Living.Where(met.Add), one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
+            Assert.Equal(1, waves.WavesBegun);
+        }
+    }
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(6, 3)]
+    public void Who_is_announced_where_the_hero_runs_appears_elsewhere_behind_a_sign_of_its_own(int dungeon, int room)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Hard, Room: room));
+        LetTheHeroEndureAll();
+        var signs = World.All<EnemySpawner>().ConvertAll(place => place._spawnWarningObject!);
+        var (met, came, lit, jumps) = (new HashSet<EnemyCharacter>(Living), 0, 0f, 0);
+        Living.ForEach(Kill);
+        for (var end = Clock.Time + 30; Clock.Time < end && came < 5; Host.Step())
+        {
+            lit = signs.Exists(sign => sign.ActiveInScene) ? lit + Clock.Delta : 0;
+            if (jumps == 0 && lit > 0.6f)
+                (Hero.Object.Position, jumps) = (signs.Find(sign => sign.ActiveInScene)!.Position, 1);
+            foreach (var one in Living.Where(met.Add))
+            {
+                came++;
+                Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.8f, 30);
+            }
+        }
+
+        Assert.Equal(1, jumps);
+        Assert.InRange(came, 5, 8); // some come together
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_run_begins_with_a_few_however_slowly_they_are_beaten(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        var most = 0;
+        HashSet<EnemyCharacter> met = [];
+        while (!Get<MapEventsModule>().IsRoomCleared)
+        {
+            TakeAStep();
+            Wait(3);
+            most = Math.Max(most, Fighters.Count);
+            met.UnionWith(Fighters);
+            if (Fighters.Count > 0)
+                Kill(Fighters[0]);
+        }
+
+        Assert.InRange(most, 5, 7);
+        Assert.InRange(met.Count, 12, 21);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_waits_for_a_hero_who_stays_on_one_spot(bool stays)
+    {
+        Begin(new Outing(3));
+        LetTheHeroEndureAll();
+        var most = 0;
+        for (var second = 0; second < 24; second++)
+        {
+            if (!stays)
+                TakeAStep();
+            Wait(1);
+            most = Math.Max(most, Fighters.Count);
+        }
+
+        Assert.InRange(most, stays ? 7 : 1, stays ? 9 : 6);
     }
 
     /// <summary>Whoever is quick does not wait in an empty room.</summary>
@@ -330,4 +454,6 @@ public sealed class ArrivalTests : RealOuting
         Assert.True(inventory.CommonProductCount(ProductID.Coins) >= coins + boss.Module<LootModule>().Coins);
         Assert.Null(World.ByName(FightEffects.BossChest.Name));
     }
+
+    private static void TakeAStep() => Hero.Object.Position += new Vector3(Hero.Object.Position.X > 0 ? -0.2f : 0.2f, 0, 0);
 }

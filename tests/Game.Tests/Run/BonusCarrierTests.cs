@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Meta;
+using static Playing.Creatures;
 using static Quendal.Abilities.BonusType;
 
 namespace Game.Tests.Run;
@@ -13,7 +14,7 @@ namespace Game.Tests.Run;
 /// </summary>
 public sealed class BonusCarrierTests : RealOuting
 {
-    private const int Lamplighter = 1, Delver = 2, Bellringer = 3, Lanternwood = 2, LongNight = 1001, LongPractice = 30, Rootboar = 102;
+    private const int Lamplighter = 1, Delver = 2, Bellringer = 3, Lanternwood = 2, LongNight = 1001, LongPractice = 30;
 
     private static readonly int[] NightShift = [1002011, 1003011, 1004011, 1006011];
 

@@ -8,6 +8,7 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -17,7 +18,7 @@ namespace Game.Tests.Run;
 /// </summary>
 internal sealed class BonusTrial : RealOuting
 {
-    private const int Rootboar = 102, FreePerkID = 900, MiningPerk = 17, WoodcuttingPerk = 18, BossLoot = 120;
+    private const int FreePerkID = 900, MiningPerk = 17, WoodcuttingPerk = 18, BossLoot = 120;
     private const float Endless = 1e5f;
 
     private Vector3 _middle;
@@ -384,13 +385,6 @@ internal sealed class BonusTrial : RealOuting
         var health = dummy.Module<AttributesModule>().Hits;
         (health.MaxValue, health.Value) = (Endless, Endless);
         return dummy;
-    }
-
-    private void Hold(Key key, float seconds)
-    {
-        Devices.Of(key).IsPressed = true;
-        Wait(seconds);
-        Devices.Of(key).IsPressed = false;
     }
 
     private void NextRoom()

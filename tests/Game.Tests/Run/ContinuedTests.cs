@@ -2,9 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 

@@ -366,9 +366,12 @@ public sealed class EndingTests : RealRun
             .Where(entry => entry.Object.ActiveInScene).Select(entry => entry._controller.Stack!.ProductID);
     }
 
-    [Fact]
-    public void What_was_found_can_be_looked_at_in_the_result_but_not_worn_there_and_a_better_piece_is_marked()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_found_can_be_looked_at_in_the_result_and_who_knows_how_puts_on_what_is_better(bool hasLearnt)
     {
+        Get<TutorialService>().Tutorial.EquipTutorialPart.Done = hasLearnt;
         var sword = Get<GameDesignDatabase>().EquipItems.Keys.First();
         Get<DungeonInventory>().Put(sword, 1, ItemRarity.Epic, ignoreAnalytics: true);
         Get<MapEventsModule>().InvokeMapFinished();
@@ -382,6 +385,13 @@ public sealed class EndingTests : RealRun
             Assert.Empty(Playing.Hands.ButtonsFor(deed));
         Back();
         Assert.Equal(Windows.GameResult, Focused);
+        Assert.Equal(hasLearnt, Playing.Hands.ButtonsFor("ui/equip_best").Any());
+        if (!hasLearnt)
+            return;
+        Click("ui/equip_best");
+        Assert.Equal((ShowState.None, true), (find.Badge.Value, find.ShowEquiped.Value));
+        Assert.Contains(Get<GearAdviser>().Worn, item => item is { Rarity: ItemRarity.Epic } && item.ID == sword);
+        Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
     }
 
     [Theory]

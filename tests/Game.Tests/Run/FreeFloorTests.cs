@@ -9,13 +9,13 @@ using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>In a wide window the display keeps to the margins beside the widest floor that a room can have, wherever in the room that floor lies.</summary>
 public sealed class FreeFloorTests : RealOuting
 {
-    private const int Halberd = 304;
     private const float HalfFloor = (Plan.Side + 0.5f) * Plan.Cell;
 
     /// <summary>The boss's bar, what belongs to a figure or a thing on the floor, and the moment in which the last wave is called out.</summary>
@@ -158,6 +158,7 @@ public sealed class FreeFloorTests : RealOuting
     [InlineData(1280, 720, 3)]
     [InlineData(1280, 720, 15)]
     [InlineData(720, 1280, 3)]
+    [InlineData(400, 640, 3)]
     public void Who_has_fallen_and_who_has_felled_him_are_seen_above_the_offer_to_get_up(int width, int height, float away)
     {
         BeginWide(new Outing(5, GameDifficulty.Medium), width, height);
@@ -169,13 +170,35 @@ public sealed class FreeFloorTests : RealOuting
         Kill(Hero);
         Host.Until(() => Focused == Windows.GameDeath, limit: 6);
         Wait(0.5f);
-        var foot = WindowNode.Of(Manager.FocusedWindow)!.Panel.Corners.UpperLeft.Y;
+        var (panel, home) = (WindowNode.Of(Manager.FocusedWindow)!.Panel.Corners, (Node)World.First<GameDeathView>()!._cancelButton);
+        Assert.True(panel.Area.Shrink(16 * Quendal.Engine.Screen.Unit).Contains(home.Corners.LowerLeft)); // with the frame of whoever plays by keys
+        var foot = panel.UpperLeft.Y;
         foreach (var one in (Character[])[Hero, striker])
         {
             var seen = Camera.Main!.ToView(one.Object.Position);
             Assert.InRange(seen.Y * Quendal.Engine.Screen.Size.Y, foot + 20, Quendal.Engine.Screen.Size.Y);
             Assert.InRange(seen.X, 0, 1);
         }
+    }
+
+    [Theory]
+    [InlineData(400, 640)]
+    [InlineData(540, 960)]
+    [InlineData(720, 1280)]
+    public void In_a_tall_window_the_news_of_a_power_up_lies_below_the_hero_who_has_just_come_in_and_above_a_hint(int width, int height)
+    {
+        BeginWide(new Outing(5), width, height);
+        Get<HintService>().VisitedHints.Remove((int)HintType.Corruption);
+        Get<HintService>().Show(HintType.Corruption);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(2005, 1), ignoreAnalytics: true);
+        Wait(0.5f);
+        var news = Place(World.First<GainedPowerupView>()!);
+        var hint = Place(World.First<HintView>()!);
+        Assert.True(news.Bottom > hint.Top);
+        Assert.True(news.Top < Camera.Main!.ToView(Hero.Object.Position).Y * height);
+
+        static Rect Place(Component view) =>
+            view.Object.GetBelow<Label>(inactiveToo: false).Select(label => label.Object.Parent).OfType<NoticeNode>().First().Corners.Area;
     }
 
     /// <summary>Wherever in the picture its owner stands, and in every language.</summary>

@@ -5,14 +5,13 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>What a player notices with his eyes closed.</summary>
 public sealed class HeardTests : RealOuting
 {
-    private const int Rootboar = 102, Stumpwarden = 104, Lampmoth = 105, Overseer = 208;
-
     [Theory]
     [InlineData(Rootboar, 1.5f, "bite")]
     [InlineData(Stumpwarden, 1.5f, "blow")]

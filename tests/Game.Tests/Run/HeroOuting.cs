@@ -18,16 +18,10 @@ public abstract class HeroOuting : RealOuting
             weapon.BaseCriticalHitProbability = 0;
     }
 
-    /// <summary>Where the mouse points at that place.</summary>
-    private protected static Vector2 Project(Vector3 place) =>
-        Camera.Main!.ToView(place) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
-
     /// <summary>Skills are cast when he stops.</summary>
     private protected void StepAside()
     {
-        Devices.Of(Key.D).IsPressed = true;
-        Wait(0.3f);
-        Devices.Of(Key.D).IsPressed = false;
+        Hold(Key.D, 0.3f);
         Wait(0.3f);
     }
 

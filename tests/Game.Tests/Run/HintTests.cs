@@ -8,14 +8,13 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Hints in a real run, for a player who has seen none yet.</summary>
 public sealed class HintTests : RealOuting
 {
-    private const int Boar = 102;
-
     private static HintService Hints => Get<HintService>();
 
     private static HintView View => Workflow.Instance.ViewLocator.Get<HintView>()!;
@@ -240,8 +239,13 @@ public sealed class HintTests : RealOuting
         LetTheHeroEndureAll();
         Hints.VisitedHints.Remove((int)HintType.Openings);
         Hero.Module<SparksModule>().LightAll();
-        Outing.Summon(Boar, Hero.Object.Position + 1.5f * Vector3.UnitZ, CreatureQuality.Elite);
+        Outing.Summon(Rootboar, Hero.Object.Position + 1.5f * Vector3.UnitZ, CreatureQuality.Elite);
         Host.Until(() => Opacity == 1 && Shows(Localization.Get("hints/openings_description")), limit: 6);
+
+        // nobody reads two things in a fight
+        Screen<CaptionController>().Tell("combat/role_drummer", CaptionWeight.Somebody, holds: 2);
+        Wait(1);
+        Assert.Null(Screen<CaptionController>().Now);
     }
 
     /// <summary>He charges before he has a spark, and takes the boar's blows.</summary>
@@ -313,13 +317,6 @@ public sealed class HintTests : RealOuting
             Assert.True(Shows(Localization.Get(hint.Text)) && Localization.Get(hint.Text) != hint.Text, hint.Text);
             new ScreenWalk(Wait) { Only = ["scene"] }.Walk();
         }
-    }
-
-    private void Hold(Key key, float seconds)
-    {
-        Devices.Of(key).IsPressed = true;
-        Wait(seconds);
-        Devices.Of(key).IsPressed = false;
     }
 
     private void BeginInPeace()

@@ -25,6 +25,7 @@ public sealed class KeysAndPadTests : RealRun
         Get<DungeonInventory>().Put(ProductID.XPDungeon, 100, ItemRarity.Common, ignoreAnalytics: true); // as much as the second dungeon recommends
         Screen<GameResultController>().FinishMap(gameOver: false);
         Wait(8);
+        Tap(control); // wears what is better
         Tap(control);
         WaitFor(GameScenes.MainMenu);
         Host.Until(() => !World.First<NewLampMoment>()!.IsPlaying);
@@ -111,6 +112,7 @@ public sealed class KeysAndPadTests : RealRun
         Get<TutorialService>().Tutorial.EquipTutorialPart.Done = true;
         Screen<GameResultController>().FinishMap(gameOver: false);
         Wait(8);
+        Tap(South); // wears what is better
         Tap(South);
         WaitFor(GameScenes.MainMenu);
         Host.Until(() => !World.First<NewLampMoment>()!.IsPlaying);
@@ -142,7 +144,7 @@ public sealed class KeysAndPadTests : RealRun
         Assert.True(Shows("Space"));
         Tap(South);
         Assert.False(Shows("Space"));
-        Assert.NotNull(World.ByName("Face buttons"));
+        Assert.True(Shows("RT"));
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Playing;
 using Quendal.Data;
-using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 

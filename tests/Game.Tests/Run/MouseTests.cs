@@ -4,7 +4,6 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -127,7 +126,7 @@ public sealed class MouseTests : RealOuting
     {
         EnterAlone(Outing.To("Altar"));
         var altar = World.First<AltarRegion>()!.Object.Position;
-        Hero.Object.Position = altar - Vector3.UnitZ * 5;
+        Hero.Object.Position = altar - new Vector3(2.5f, 0, 2.5f); // further down the stones may stand
         Wait(1);
         var goal = isPast ? altar + new Vector3(0.5f, 0, 5) : altar + Vector3.UnitY * 1.2f;
         Devices.MousePosition = Project(goal);
@@ -158,7 +157,4 @@ public sealed class MouseTests : RealOuting
     private static SceneObject BodyOf(Character creature) => creature.Module<EnemyGraphicsModule>().Body!;
 
     private static Box BoundsOf(Character creature) => BodyOf(creature).Get<Model>()!.Figure!.Bounds;
-
-    private static Vector2 Project(Vector3 place) =>
-        Camera.Main!.ToView(place) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
 }

@@ -69,6 +69,22 @@ public sealed partial class PauseTests : RealRun
             ReadCard((Node)slot.GetBelow<Button>(inactiveToo: false).First().Object));
     }
 
+    [Theory]
+    [InlineData(400, 640)]
+    [InlineData(540, 960)]
+    [InlineData(1280, 720)]
+    public void Up_from_where_the_pause_begins_leads_to_the_power_ups_and_not_to_the_cross(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(2005, 1), ignoreAnalytics: false);
+        Back();
+        Wait(1);
+        Assert.Equal("ui/continue", CanvasInput.Hovered!.Object.Name);
+        Host.Press(Key.W);
+        Wait(0.5f);
+        Assert.NotNull(CanvasInput.Hovered!.Object.GetAbove<PowerUpController>());
+    }
+
     [Fact]
     public void The_run_and_its_pause_follow_the_language_that_is_chosen_over_them()
     {

@@ -37,5 +37,6 @@ public class PlayedCampaignTests
     [InlineData(6, 1000)]
     [InlineData(7, 1001)]
     [InlineData(8, 1002)]
+    [InlineData(9, 1003)]
     public void Every_later_dungeon_can_be_played_to_its_end(int seed, int dungeon) => Assert.StartsWith($"dungeon {dungeon} ", Survey.Run(seed));
 }

@@ -4,14 +4,13 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>The real game, in any room of any dungeon.</summary>
 public abstract class RealOuting : RealGame
 {
-    private const int Rootboar = 102;
-
     /// <summary>The dungeons that have a boss and belong to the campaign.</summary>
     public static TheoryData<int> Campaign => [1, 2, 3, 4, 5, 6];
 
@@ -146,6 +145,17 @@ public abstract class RealOuting : RealGame
         var life = Hero.Module<AttributesModule>().Hits;
         life.Value = life.MaxValue;
         return true;
+    }
+
+    /// <summary>Where the mouse points at that place.</summary>
+    private protected static Vector2 Project(Vector3 place) =>
+        Camera.Main!.ToView(place) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
+
+    private protected void Hold(Key key, float seconds)
+    {
+        Devices.Of(key).IsPressed = true;
+        Wait(seconds);
+        Devices.Of(key).IsPressed = false;
     }
 
     private protected static void Kill(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;

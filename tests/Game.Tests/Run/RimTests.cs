@@ -2,15 +2,13 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Marks on the floor mean what they show, whatever their shape.</summary>
 public sealed class RimTests : RealOuting
 {
-    private const int Thornling = 101, Rootboar = 102, Lampfrog = 108;
-
     /// <param name="shape">Of the mark that the creature strikes after: half a circle, a lane or a circle.</param>
     /// <param name="depth">Metres from its edge to the hero's feet, as he steps there in the last moment.</param>
     [Theory]
@@ -32,6 +30,30 @@ public sealed class RimTests : RealOuting
         Hero.Object.Position = FindPlace(mark!, depth);
         var before = Hero.Health();
         Wait(0.6f);
+        Assert.Equal(isStruck, Hero.Health() < before);
+    }
+
+    /// <summary>His red outline tells that he will be struck where he stands, and nobody is struck without it.</summary>
+    /// <param name="inside">Metres from the far end of the lane that a rush has marked to the hero's feet.</param>
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(0.08f, false)]
+    [InlineData(-0.3f, false)]
+    public void Whoever_stands_at_the_end_of_a_rush_is_struck_if_he_was_warned(float inside, bool isStruck)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var health = Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitX * 3.5f).Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e5f;
+        ProjectileTarget? lane = null;
+        Host.Until(() => (lane = BaseTarget.Shown.OfType<ProjectileTarget>()
+            .FirstOrDefault(one => one is { IsShowed: true, OnlyAnnounces: false, Remaining: < 0.12f })) is not null, limit: 20);
+        var (from, to) = (lane!._lineRenderer.Points[0], lane._lineRenderer.Points[1]);
+        Hero.Object.Position = (to - Turn.Unit(to - from) * inside) with { Y = 0 };
+        var before = Hero.Health();
+        Wait(0.08f);
+        Assert.Equal(isStruck, lane.MeansHero);
+        Wait(0.8f);
         Assert.Equal(isStruck, Hero.Health() < before);
     }
 

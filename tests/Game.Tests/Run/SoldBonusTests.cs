@@ -7,6 +7,7 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Sheets;
 using Quendal.UI;
+using static Playing.Creatures;
 using static Quendal.Abilities.BonusType;
 
 namespace Game.Tests.Run;
@@ -17,7 +18,6 @@ namespace Game.Tests.Run;
 /// </summary>
 public sealed class SoldBonusTests
 {
-    private const int SporeJar = 103, Lampmoth = 105, Picker = 202, Fusekeeper = 203, Glint = 206, Cantor = 303, Draught = 305, Mirror = 306;
     private const int Delver = 2, PeelKnives = 1001007, Hatchets = 1001008, NearWorkings = 3, LongNight = 1001;
 
     /// <summary>Loot packs of the common kind; those of the rare and the epic one follow, for chests after ten others.</summary>

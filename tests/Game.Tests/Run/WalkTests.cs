@@ -2,17 +2,14 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Where clicks and keys lead the hero: up to things, round them and through doors.</summary>
 public sealed class WalkTests : RealOuting
 {
-    private const int Gatepost = 110;
-
     [Fact]
     public void A_click_into_the_dark_does_not_send_the_hero_off_in_the_next_room()
     {

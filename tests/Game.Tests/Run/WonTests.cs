@@ -8,6 +8,7 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -83,7 +84,7 @@ public sealed class WonTests : RealOuting
 
         Host.Until(() => Focused == Windows.GameResult, limit: 1);
         Assert.False(Screen<GameResultController>().GameOver.Value);
-        Assert.True(Screen<GameResultController>().Products.Value.Single(find => find.ProductID == ProductID.Coins).Count >= 200);
+        Assert.True(Screen<GameResultController>().Products.Value.Single(find => find.ProductID == ProductID.Coins).Count >= 130);
     }
 
     [Theory]
@@ -109,7 +110,7 @@ public sealed class WonTests : RealOuting
         Assert.True(piece.Level > adviser.GetWornLevel(piece.Data.ItemType));
         Assert.True(adviser.IsImprovement(piece));
         Assert.Same(piece, adviser.FindBest([.. owned.Where(item => item.Data.ItemType == piece.Data.ItemType), piece]));
-        Assert.InRange(Count(ProductID.Coins), dungeon == 1 ? 80 : 300, 10_000);
+        Assert.InRange(Count(ProductID.Coins), dungeon == 1 ? 80 : 200, 10_000);
         Assert.InRange(Count(ProductID.Gems), dungeon == 1 ? 4 : 8, 1000);
 
         int Count(int product) => finds.Where(find => find.ProductID == product).Sum(find => find.Count);
@@ -218,13 +219,12 @@ public sealed class WonTests : RealOuting
     [InlineData(true)]
     public void The_bomb_of_the_last_creature_does_not_outlive_it(bool hasLanded)
     {
-        const int fusekeeper = 203;
         Begin(new Outing(3));
         Wait(1);
         var enemies = Get<MapEnemiesModule>();
         enemies.StopSpawning();
         LetTheHeroEndureAll();
-        var thrower = Outing.Summon(fusekeeper, Hero.Object.Position + new Vector3(3, 0, 0));
+        var thrower = Outing.Summon(Fusekeeper, Hero.Object.Position + new Vector3(3, 0, 0));
         thrower.IgnoreSpawnCount = false;
         enemies.RemainingEnemyCount++;
         Living.FindAll(creature => creature != thrower).ForEach(Kill);

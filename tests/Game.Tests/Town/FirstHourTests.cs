@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Meta;
 

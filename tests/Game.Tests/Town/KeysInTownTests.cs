@@ -59,6 +59,26 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal(MainMenuWindows.Settings, CanvasInput.Hovered!.Object.GetAbove<WindowView>()?.ID);
     }
 
+    [Fact]
+    public void Whoever_sends_all_greetings_away_with_one_key_begins_no_run_by_pressing_it_once_too_often()
+    {
+        ComeBack(TimeSpan.FromDays(1), dismiss: false);
+        Host.Until(() => Focused is not null, limit: 10);
+        for (var most = 12; Focused is not null; most--)
+        {
+            Assert.True(most > 0, $"{Focused} comes back for ever");
+            Host.Until(() => !KeyGuard.IsUp);
+            Host.Press(Key.Enter);
+            Wait(0.2f);
+        }
+
+        Host.Press(Key.Enter);
+        Wait(1);
+        Assert.Equal((GameScenes.MainMenu, null), (Scenes.Active, Focused));
+        Host.Press(Key.Enter);
+        Host.Until(() => Focused is not null || Scenes.Active != GameScenes.MainMenu, limit: 3);
+    }
+
     [Theory]
     [InlineData(Key.UpArrow, 0, 1, 0.1f)]
     [InlineData(Key.LeftArrow, -1, 0, 0.1f)]

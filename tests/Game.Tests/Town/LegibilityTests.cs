@@ -9,6 +9,7 @@ public sealed class LegibilityTests() : RealTown(Past.Hoarder with { Items = 40 
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(720, 1280)]
+    [InlineData(400, 640)]
     public void Every_text_of_the_town_can_be_read_in_every_language(int width, int height)
     {
         Quendal.Engine.Screen.Size = new Vector2(width, height);

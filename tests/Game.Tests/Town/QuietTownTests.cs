@@ -337,8 +337,9 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.Equal(points + 15, Count(ProductID.XPQuest));
 
         daily.ChestsSystem.AddPoints(30);
+        var before = Get<ProductService>().GetAllProductsCount().ToDictionary();
         Click("Chest 1");
-        var shown = Screen<RewardsController>().Rewards.Value.ConvertAll(stack => (stack.ProductID, Count(stack.ProductID) + stack.Count));
+        var shown = Screen<RewardsController>().Rewards.Value.ConvertAll(stack => (stack.ProductID, before.GetValueOrDefault(stack.ProductID) + stack.Count));
         LetTheDayEnd();
         Accept();
         Assert.Equal(shown, shown.ConvertAll(stack => (stack.ProductID, Count(stack.ProductID))));

@@ -15,9 +15,10 @@ public sealed class RewardsTests : RealTown
     private static LevelSystem Levels => Get<UserProfileService>().LevelSystem;
 
     [Fact]
-    public void Each_press_reveals_one_reward_then_all_are_seen_and_only_the_close_grants_them()
+    public void Each_press_reveals_one_reward_then_all_are_seen_and_the_purse_waits_for_the_close()
     {
         var (coins, axes) = (Count(Coins), Count(Axe));
+        var purse = World.All<ProductCountView>().First(view => view._controller._productID == Coins)._controller.Count;
         Rewards.Grant([new(Coins, 50), new(Coins, 30), new(Gems, 0), new(Axe, 1), new(Axe, 1)], isChestContent: true);
         Wait(1.2f);
         var left = World.First<RewardsAnimatedView>()!._counts[0];
@@ -29,15 +30,14 @@ public sealed class RewardsTests : RealTown
 
         Wait(0.2f);
         Assert.True(Shows("80"));
-        Assert.Equal((MainMenuWindows.Rewards, coins), (Focused, Count(Coins)));
+        Assert.Equal((MainMenuWindows.Rewards, coins), (Focused, purse.Value));
         Click(Anywhere);
-        Assert.Equal((null, coins + 80, axes + 2), (Focused, Count(Coins), Count(Axe)));
+        Assert.Equal((null, coins + 80, coins + 80, axes + 2), (Focused, purse.Value, Count(Coins), Count(Axe)));
     }
 
     [Fact]
     public void Escape_hurries_the_chest_and_passes_over_no_reward()
     {
-        var coins = Count(Coins);
         Rewards.Grant([new(Coins, 50), new(Gems, 7), new(Axe, 1)], isChestContent: true);
         Host.Until(() => !KeyGuard.IsUp);
         foreach (var left in (string[])["2", "1", "0"])
@@ -50,9 +50,9 @@ public sealed class RewardsTests : RealTown
 
         Back();
         Wait(0.2f);
-        Assert.Equal((MainMenuWindows.Rewards, coins), (Focused, Count(Coins)));
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
         Back();
-        Assert.Equal((null, coins + 50), (Focused, Count(Coins)));
+        Assert.Null(Focused);
     }
 
     [Fact]
@@ -76,11 +76,11 @@ public sealed class RewardsTests : RealTown
     {
         var (coins, gems) = (Count(Coins), Count(Gems));
         List<string> followed = [];
-        Rewards.Grant([new(Coins, 50)], () => followed.Add("coins"));
-        Rewards.Grant([new(Gems, 7)], () => followed.Add("gems"));
+        Rewards.Grant([new(Coins, 50)], then: () => followed.Add("coins"));
+        Rewards.Grant([new(Gems, 7)], then: () => followed.Add("gems"));
         Wait(0.7f);
         Back();
-        Assert.Equal((MainMenuWindows.Rewards, coins + 50), (Focused, Count(Coins)));
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
         Assert.Equal(["coins"], followed);
         Back();
         Assert.Equal((null, coins + 50, gems + 7), (Focused, Count(Coins), Count(Gems)));
@@ -90,20 +90,25 @@ public sealed class RewardsTests : RealTown
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_is_paid_for_is_in_every_save_made_while_the_popup_is_open(bool quits)
+    public void Whoever_loses_the_game_before_an_open_chest_has_what_was_in_it_once(bool quits)
     {
         var coins = Count(Coins);
-        Rewards.Grant([new(Coins, 50)], () => Assert.Fail("The popup was never closed"));
+        Rewards.Grant([new(Coins, 50)], then: () => Assert.Fail("The popup was never closed"), isChestContent: true);
         Wait(0.5f);
         if (quits)
             ComeBack();
         else
-        {
-            Host.Focus(false);
-            SaveSystem.Save();
             Kill();
-        }
         Assert.Equal(coins + 50, Count(Coins));
+    }
+
+    [Fact]
+    public void A_level_that_comes_with_rewards_is_told_after_them()
+    {
+        Rewards.Grant([new(ProductID.XPAccount, Levels.NextLevelExperiences + 1)]);
+        Assert.Equal([MainMenuWindows.Rewards], Manager.OpenedWindows.Select(window => window.ID));
+        Accept();
+        Assert.Equal(Windows.LevelUp, Focused);
     }
 
     [Fact]

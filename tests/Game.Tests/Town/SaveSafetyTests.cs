@@ -138,8 +138,10 @@ public sealed class SaveSafetyTests : RealGame
     }
 
     /// <summary>The folder's disk is connected while a new player's first run goes on.</summary>
-    [Fact]
-    public void A_save_that_appears_after_the_start_is_put_aside_with_its_backup_and_told()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_appears_after_the_start_is_put_aside_with_its_backup_and_told(bool asHeQuits)
     {
         var folder = Path.GetDirectoryName(Main)!;
         var away = folder + "-away";
@@ -151,7 +153,10 @@ public sealed class SaveSafetyTests : RealGame
         SaveSystem.Save();
 
         Directory.Move(away, away + "-yet");
-        SaveSystem.Save();
+        if (asHeQuits)
+            ComeBack(GameScenes.Run);
+        else
+            SaveSystem.Save();
         Assert.True(Tells("ui/save_found_title"));
         Assert.Equal([_main, _backup], [File.ReadAllBytes(InFolder("Data.found-1.save")), File.ReadAllBytes(InFolder("Data_backup.found-1.save"))]);
         SaveSystem.Save(invokeCloudSave: true);
@@ -185,7 +190,7 @@ public sealed class SaveSafetyTests : RealGame
         Assert.True(SavingTells("ui/save_fails_title"));
         Assert.False(SavingTells("ui/save_fails_title"));
         inTheWay.Delete();
-        Assert.True(SavingTells("ui/save_works_again"));
+        Host.Until(() => Shows(Localization.Get("ui/save_works_again")), limit: 11);
     }
 
     /// <summary>Were it waited for, the test would never end.</summary>

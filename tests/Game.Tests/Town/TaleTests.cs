@@ -10,9 +10,9 @@ public sealed class TaleTests() : RealTown(Past.Beginner)
     private const int Workshop = (int)TownPlace.Workshop;
 
     [Theory]
-    [InlineData(false, "quests/lanternwood_boss quests/lanternwood_finish")]
+    [InlineData(false, "quests/lanternwood_finish")]
     [InlineData(true, "quests/lanternwood_finish ui/crafting")]
-    public void A_run_that_finished_much_of_the_story_is_told_in_two_lines_and_only_once(bool hasNewPlace, string told)
+    public void A_run_that_finished_much_of_the_story_is_told_in_one_line_and_only_once(bool hasNewPlace, string told)
     {
         foreach (var quest in (int[])[503, 1002, 1003, 1004, 1005])
             Get<DungeonQuestSystem>().GetQuest(quest)!.Complete();

@@ -233,19 +233,17 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         {
             World.All<FigureControl>().Single(somebody => somebody.Object.Name == person).Click();
             Wait(3);
-            var words = Area((Node)Bubble.Object);
+            var words = ((Node)Bubble.Object).Corners.Area;
             Assert.True(words.Left >= 0 && words.Right <= width, $"{person} is not read whole");
             Assert.All(CanvasInput.Selectables.Where(control => control.Navigation != Navigation.None),
-                control => Assert.True(Area(control.Node).Within(words).IsEmpty, $"{person} over {control.Object.Path}"));
-            Assert.True(Area((Node)World.First<InfoBoardView>()!._board).Within(words).IsEmpty, $"{person} over the notice board");
+                control => Assert.True(control.Node.Corners.Area.Within(words).IsEmpty, $"{person} over {control.Object.Path}"));
+            Assert.True(((Node)World.First<InfoBoardView>()!._board).Corners.Area.Within(words).IsEmpty, $"{person} over the notice board");
             var line = Said;
             Click("ui/settings");
             Wait(0.5f);
             Dismiss();
             Assert.False(Bubble.IsSpeaking && Said == line);
         }
-
-        static Rect Area(Node node) => Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight);
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Host.Press(Key.PageUp);
         Wait(0.5f);
         Assert.Equal(TownPages.Heroes, Pages.Page);
+        Assert.False(Shows("Equip the best"));
 
         FollowTheHand();
         Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
@@ -52,6 +53,23 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Back();
         Wait(0.5f);
         Play();
+    }
+
+    /// <summary>Nobody speaks of it before, or he would read the same twice.</summary>
+    [Theory]
+    [InlineData(typeof(MainStoryTutorialPart), "ui/quests")]
+    [InlineData(typeof(PerksTutorialPart), "ui/page_perks")]
+    public void The_hand_itself_introduces_where_it_leads_and_its_words_stay_at_the_gate(Type kind, string place)
+    {
+        Reach(kind);
+        Assert.NotEqual(place, Screen<TaleController>().Tale.Value?.Title);
+        Assert.NotNull(Player.Pointed);
+        Assert.Single(Captions());
+        Click("ui/page_heroes");
+        Wait(0.5f);
+        Assert.Empty(Captions());
+
+        static IEnumerable<BaseView> Captions() => World.First<TutorialHandView>()!._root.GetBelow<BaseView>(inactiveToo: true).Where(view => view.IsShowed);
     }
 
     [Fact]
@@ -236,6 +254,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
     /// <summary>Escape is heard again: it leads back to the gate, and then out of the game.</summary>
     private void AskToQuit()
     {
+        Wait(1); // right after a greeting a key is taken for one press too many
         if (Pages.Page != TownPages.Home)
             Back();
         Assert.Equal(TownPages.Home, Pages.Page);

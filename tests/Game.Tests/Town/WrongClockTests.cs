@@ -95,7 +95,37 @@ public sealed class WrongClockTests() : RealSeason(Past.Veteran with { Items = 0
             Play();
         Host.Sleep(-Ahead);
         Host.Step(3);
+        if (!inARun)
+            WaitFor(GameScenes.MainMenu);
         Assert.Equal((true, reached), (Season.IsActiveSeason.Value, Reached));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_he_took_before_the_clock_was_put_right_waits_for_tomorrow_and_not_for_that_date(bool inARun)
+    {
+        ComeBack(TimeSpan.FromDays(365));
+        TakeAll();
+        var coins = Count(ProductID.Coins);
+        if (inARun)
+        {
+            VisitAgain();
+            Dismiss();
+            Play();
+        }
+
+        Host.Sleep(TimeSpan.FromDays(-365));
+        Host.Step(3);
+        if (inARun)
+            VisitAgain();
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal(coins, Count(ProductID.Coins));
+        Assert.DoesNotContain(true, Waiting);
+
+        Host.Sleep(ADay);
+        Host.Step(3);
+        Assert.DoesNotContain(false, Waiting);
     }
 
     private void BuyThePassAndClaimOnce()

@@ -1,8 +1,6 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Playing;

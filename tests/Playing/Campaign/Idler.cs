@@ -1,11 +1,9 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.UI;
 
 namespace Playing;
 

@@ -1,6 +1,4 @@
-using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;

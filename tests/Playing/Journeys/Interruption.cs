@@ -153,7 +153,7 @@ internal sealed class Interruption : IDisposable
 
         _checkpoint = Standing.Now()!;
         (_savedHealth, _savedGoods) = (_checkpoint.Health, AccountGoods());
-        SaveSystem.BeforeSave += NoteSave;
+        SaveSystem.AfterSave += NoteSave;
         Session.Get<ReviveModule>(DIConstants.Player).OnRevived += () => _revivedHealth = Standing.Now()!.Health;
         if (IsFirstRun || ArrivesNeedy)
             return;

@@ -1,39 +1,42 @@
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.UI;
 
 namespace Playing;
 
 /// <summary>How near a long night comes to a veteran's life, wave by wave.</summary>
 internal static class Nights
 {
-    private const int LongNight = 1001, HeroLevel = 13;
+    private const int LongNight = 1001;
 
     /// <summary>Any 12 seeds in a row cover the four nights with each hero; after those he has won one before, and so on.</summary>
-    public static string Run(int seed)
+    public static string Run(int seed) => Run(seed, account: 27, heroLevel: 13);
+
+    /// <summary>The same as somebody who has come to Hard.</summary>
+    public static string RunOnHard(int seed) => Run(seed, account: 54, heroLevel: 54);
+
+    private static string Run(int seed, int account, int heroLevel)
     {
         var (hero, night, won) = (1 + seed % 3, seed / 3 % 4, seed / 12);
         var past = Past.Veteran with
         {
+            Level = account,
             More = services =>
             {
                 for (var i = 0; i < won; i++)
                     services.Get<DungeonService>()!.IncreaseDungeonFinished(LongNight, difficulty: 0);
-                Prepare(services, hero, HeroLevel);
+                Prepare(services, hero, heroLevel);
             },
         };
-        using var session = new Session(seed, past);
+        using var session = new Session(seed, past, () => Campaign.NewPlayer(Skill.Practised));
         session.Until(() => Outing.CanBegin);
         for (var i = 0; i <= night; i++)
         {
             var last = World.First<WaveEnemySpawner>();
             new Outing(LongNight, Hero: hero, Room: Outing.Arena).Begin();
-            Prepare(DIContainer.Application!, hero, HeroLevel);
+            Prepare(DIContainer.Application!, hero, heroLevel);
             session.Until(() => World.First<WaveEnemySpawner>() is { } waves && waves != last && MapEventsModule.IsRoomPrepared);
         }
 

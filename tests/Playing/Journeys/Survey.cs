@@ -15,10 +15,11 @@ internal static class Survey
 
     private static readonly int[] Dungeons = [1, 2, 3, 4, 5, 6, 1000, 1001, 1002, 1003];
 
-    /// <summary>Any 45 seeds in a row cover each dungeon on each difficulty.</summary>
+    /// <summary>Any 50 seeds in a row cover each dungeon on each difficulty.</summary>
     public static string Run(int seed)
     {
-        var outing = new Outing(Dungeons[seed % Dungeons.Length], (GameDifficulty)(seed % Difficulties), Hero: 1 + seed / Dungeons.Length % 3);
+        var (round, place) = Math.DivRem(seed, Dungeons.Length);
+        var outing = new Outing(Dungeons[place], (GameDifficulty)((place + round) % Difficulties), Hero: 1 + round % 3);
         using var session = new Session(seed, Past.Beginner);
         session.Until(() => Outing.CanBegin);
         outing.Begin();

@@ -23,8 +23,6 @@ internal sealed class Fighter(Hands hands, Sight sight)
     private static bool SpinsWhenCharged =>
         World.First<PlayerCharacter>()?.Controller.GetModule<BonusesModule>()?.GetBonusValue(BonusType.Whirldwind) > 0;
 
-    public bool IsBrawler { get; set; }
-
     private static GroundGrid? Floor => Ground.Grid;
 
     /// <summary>He keeps a metre nearer than the hero shoots, and rather two.</summary>
@@ -41,8 +39,6 @@ internal sealed class Fighter(Hands hands, Sight sight)
         var distance = Vector2.Distance(here, there);
         if (isTiredOfLife)
             Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
-        else if (IsBrawler)
-            Walk(Brawl(here, there, distance));
         else if (sight.Bidding is { } bidding)
             Walk(Answer(here, bidding));
         else if (IsImpatient())
@@ -104,13 +100,6 @@ internal sealed class Fighter(Hands hands, Sight sight)
         hands.Walk(way);
         if (way != default)
             _walked = Clock.RealTime;
-    }
-
-    private static Vector2 Brawl(Vector2 here, Vector2 there, float distance)
-    {
-        const float round = 1.2f, walk = 0.4f, near = 1.6f;
-        var (rounds, time) = ((int)(Clock.RealTime / round), Clock.RealTime % round);
-        return time > walk && distance < 2 * near ? default : distance > near ? WayTo(here, there) : Ways8[rounds * 3 % Ways8.Length];
     }
 
     /// <summary>He stands still, or runs into the light and stays there.</summary>

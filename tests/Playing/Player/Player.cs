@@ -62,12 +62,6 @@ internal sealed class Player
         init => _sight.IsNovice = (field = value) == Skill.Novice;
     }
 
-    /// <summary>He neither keeps away nor steps aside: he goes for the nearest one, strikes, and takes a step anywhere, with little time between.</summary>
-    public bool IsBrawler
-    {
-        init => _fighter.IsBrawler = value;
-    }
-
     /// <summary>The one device that he touches; with none he takes what is handiest.</summary>
     public InputDevice Device
     {
@@ -277,7 +271,8 @@ internal sealed class Player
     private static bool IsDone(Vector2 here, SceneObject goal)
     {
         if (goal.Get<UsableMapObject>() is { } chest)
-            return !chest.CanBeUsed(World.First<UserModule>()!);
+            return !chest.CanBeUsed(World.First<UserModule>()!)
+                && chest.Controller?.GetModule<LockModule>() is not { IsLocked: true, CanBePicked: false }; // nobody picks a lock before the room is quiet
         if (goal.Get<AltarRegion>() is { IsTaken: false, IsInviting: false })
             return false; // it opens as soon as the room is quiet
         if (goal.Get<OpenWindowRegion>() is { } trainer)

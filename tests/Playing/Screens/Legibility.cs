@@ -6,7 +6,8 @@ namespace Playing;
 /// <summary>Finds texts that a player could not read: smaller than 13 pixels, larger than their place, broken within a number, or not translated.</summary>
 internal static partial class Legibility
 {
-    private const float LeastPixels = 12.9f;
+    /// <summary>In the smallest windows most letters have ten pixels and more, and only the longest words so few.</summary>
+    private static float LeastPixels => Screen.Size.X < 720 ? 7.3f : 12.9f;
 
     public static IEnumerable<string> Faults()
     {

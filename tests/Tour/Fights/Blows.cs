@@ -1,26 +1,25 @@
 using Quendal.Characters;
+using static Playing.Creatures;
 
 namespace Tour;
 
 /// <summary>Single attacks at the moments that count: whether a player can read what is coming, and feel what lands.</summary>
 internal sealed class Blows : FightStop
 {
-    private const int Dasher = 101, Thrower = 103, Swinger = 104, Ray = 206;
-
     public override void Visit(Guide guide)
     {
-        Announced<MeleeWeaponCombatModule>(guide, "swing", Swinger, 1.6f);
-        Announced<RangedWeaponCombatModule>(guide, "ray", Ray, 5);
+        Announced<MeleeWeaponCombatModule>(guide, "swing", Stumpwarden, 1.6f);
+        Announced<RangedWeaponCombatModule>(guide, "ray", Glint, 5);
 
-        var (hero, foe) = Meet(guide, Dasher, 1.3f);
+        var (hero, foe) = Meet(guide, Thornling, 1.3f);
         foe.Controller.GetModule<EnemyBehaviourTreeModule>()!.Current = null; // it would step back
         guide.Until(() => hero.Controller.GetModule<PlayerMeleeWeaponCombatModule>()!.IsAttacking);
         guide.Run(0.24f);
         guide.Picture("blade", 1280, 720);
 
-        Meet(guide, Thrower, 4);
+        Meet(guide, SporeJar, 4);
         foreach (var place in (ReadOnlySpan<float>)[5.4f, 6.8f])
-            MakeCreature(Thrower, new Vector3(0, 0, place - 2.7f));
+            MakeCreature(SporeJar, new Vector3(0, 0, place - 2.7f));
         guide.Run(2.2f);
         Input.SetAxis("Charge", 1);
         guide.Run(0.6f);

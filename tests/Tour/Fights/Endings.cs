@@ -1,10 +1,8 @@
 using Playing;
 using Quendal.Abilities;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.Meta;
 using Quendal.UI;
 
 namespace Tour;

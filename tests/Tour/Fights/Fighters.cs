@@ -1,5 +1,3 @@
-using Quendal.Content;
-
 namespace Tour;
 
 /// <summary>Everybody who fights, as the factories make them: first side by side, then each family against a hero.</summary>

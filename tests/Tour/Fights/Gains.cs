@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Characters;
+using static Playing.Creatures;
 
 namespace Tour;
 
@@ -7,7 +8,6 @@ namespace Tour;
 internal sealed class Gains : FightStop
 {
     private const int ForkedBolts = 2004, LongNeedle = 2007, SteadyHand = 1000, Frostburn = 3004, LightningStrike = 3003, SecondBolt = 2000, Condemn = 3020;
-    private const int Creature = 102;
 
     public override void Visit(Guide guide)
     {
@@ -26,7 +26,7 @@ internal sealed class Gains : FightStop
             foreach (var id in gains)
                 for (var level = 0; level < 2; level++)
                     fighter.Controller.GetModule<PowerUpModule>()!.AddPowerUp(new PowerUpID(id, level), ignoreAnalytics: true);
-            var target = MakeCreature(Creature, new Vector3(side, 0, -2.7f + distance)).Controller;
+            var target = MakeCreature(Rootboar, new Vector3(side, 0, -2.7f + distance)).Controller;
             target.GetModule<EnemyBehaviourTreeModule>()!.Current = null;
             var health = target.GetModule<AttributesModule>()!.Hits;
             (health.MaxValue, health.Value) = (5000, 5000);

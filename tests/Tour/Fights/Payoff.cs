@@ -3,13 +3,14 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Tour;
 
 /// <summary>Strips of what rewards the player: kills at 0.1 s; ice and a door that breaks; a cleared room; a common power-up and a rare one.</summary>
 internal sealed class Payoff : OutingStop
 {
-    private const int Picker = 202, DoorBearer = 204, Common = 1000, Rare = 3003;
+    private const int Common = 1000, Rare = 3003;
 
     public override void Visit(Guide guide)
     {

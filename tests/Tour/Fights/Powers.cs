@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using static Playing.Creatures;
 
 namespace Tour;
 
@@ -9,7 +10,6 @@ internal sealed class Powers : FightStop
 {
     private const int LivingFlame = 3001, LightningStrike = 3003, Frostburn = 3004, FireOrbs = 3007, FrostOrbs = 3008, LightningOrbs = 3010;
     private const int FireMeteors = 3013, FrostMeteors = 3014, LightningMeteors = 3016, Whirlwind = 3017, DarkGrasp = 3019;
-    private const int Creature = 102;
 
     public override void Visit(Guide guide)
     {
@@ -53,7 +53,7 @@ internal sealed class Powers : FightStop
                 hero.Controller.GetModule<PowerUpModule>()!.AddPowerUp(new PowerUpID(id, level), ignoreAnalytics: true);
         foreach (var (x, z) in ((float, float)[])[(-1.2f, 1.2f), (0.4f, 1.9f), (1.8f, 0.9f), (-2.2f, -1.2f), (2.1f, -1.6f)])
         {
-            var modules = MakeCreature(Creature, new Vector3(x, 0, z)).Controller;
+            var modules = MakeCreature(Rootboar, new Vector3(x, 0, z)).Controller;
             modules.GetModule<EnemyBehaviourTreeModule>()!.Current = null;
             var health = modules.GetModule<AttributesModule>()!.Hits;
             (health.MaxValue, health.Value) = (5000, 5000);

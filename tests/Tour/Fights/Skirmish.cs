@@ -5,14 +5,13 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Tour;
 
 /// <summary>Ordinary fights with the whole display, each hero on Easy and on Hard, just after a blow. Then the display at its fullest.</summary>
 internal sealed class Skirmish : OutingStop
 {
-    private const int Halberd = 304;
-
     private static readonly Outing[] Fights =
     [
         new(2), new(3, Hero: 2), new(5, Hero: 3),

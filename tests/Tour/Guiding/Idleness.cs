@@ -1,6 +1,4 @@
 using Playing;
-using Quendal.Characters;
-using Quendal.Core;
 using Quendal.UI;
 
 namespace Tour;

@@ -14,6 +14,7 @@ internal abstract class RoomStop : OutingStop
         LetGo();
         if (!Workflow.IsCreated)
             guide.Town(Past.Beginner);
+        Host.BuildsAhead = false; // most of these runs end in the room where they begin
         Choice.Of(outing).Begin();
         guide.Run(0.1f);
         guide.Until(() => MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone);

@@ -64,7 +64,7 @@ internal sealed class Interface : Stop
     {
         var health = Kit.HealthBar(value: 0.7f);
         health.Label.Text = "812 / 1 160";
-        var action = Kit.ActionKey();
+        var action = Kit.ActionKey(Kit.FaceButton(Anchor.Bottom));
         action.GetBelow<Label>().First().Text = "Space"; // no language is loaded here
         return
         [

@@ -68,7 +68,9 @@ internal sealed class Contrast : RoomStop
                 Console.WriteLine($"{contrast,5:0.0}  {body.Object.GetBelow<Model>().First().Figure!.Name}, {place}: {lighter:+0;-0} lighter than the floor");
     }
 
-    /// <summary>A circle beside the hero, a lane, and the dashes of a shot that is aimed at him, each as it looks while there is time.</summary>
+    /// <summary>
+    /// A circle beside the hero, a lane, the dashes of a shot that is aimed at him, and the floor that a beam will sweep, each as it looks while there is time.
+    /// </summary>
     private static void MeasureMarks(Guide guide, string place)
     {
         Stand(new Vector3(0, 0, 6));
@@ -96,6 +98,15 @@ internal sealed class Contrast : RoomStop
             Compare(look == AimMarkers.Line ? "lane" : "shot");
         }
 
+        marks.CreateProjectileTargetAsync(hero, Quaternion.Identity, mark =>
+        {
+            var (near, far) = (hero - 3 * Vector3.UnitX, hero - 3 * Vector3.UnitX + 3 * Vector3.UnitZ);
+            mark.SetLine([near, near + 0.1f * Vector3.UnitZ], 0.6f);
+            mark.Warning = 2;
+            (shown = mark).Show();
+            mark.Lead([(near, far), (near + 5 * Vector3.UnitX, far + 5 * Vector3.UnitX)]);
+        }, AimMarkers.Line);
+        Compare("sweep");
         Clock.Scale = 1;
 
         void Compare(string name)

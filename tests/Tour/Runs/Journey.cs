@@ -15,7 +15,8 @@ internal sealed class Journey : Stop
         for (var room = 1; room <= 4; room++)
         {
             Play(guide, () => MapEventsModule.IsRoomPrepared);
-            Play(guide, 2.5f);
+            var underWay = Clock.RealTime + 2.5f;
+            Play(guide, () => Clock.RealTime > underWay);
             guide.Picture($"{room}-fight", 1280, 720);
             if (room == 1)
                 Pause(guide);
@@ -52,12 +53,6 @@ internal sealed class Journey : Stop
         _player.Turn();
         return false;
     }, most: 300);
-
-    private void Play(Guide guide, float seconds)
-    {
-        var end = Clock.RealTime + seconds;
-        Play(guide, () => Clock.RealTime > end);
-    }
 
     private static void Pause(Guide guide)
     {

@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Core;
 using SkiaSharp;
 
 namespace Tour;

@@ -12,7 +12,7 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
     private const float Purses = .8f;
 
     /// <summary>Coins of minions, elites, leaders, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>
-    private static readonly float[] Windfalls = [16, 22, 18, 20, 20];
+    private static readonly float[] Windfalls = [24, 22, 18, 20, 20];
 
     /// <summary>What perks and rings add to the coins with each level, and at most. On the few coins of a plain creature it is rounded away.</summary>
     private const float BonusPerLevel = .0068f, MostBonus = .6f;

@@ -11,8 +11,6 @@ internal sealed record RunContent
 
     public float Coins { get; private set; }
     public float Experience { get; private set; }
-
-    /// <summary>The number of creatures, counted in draws from the loot pack of a normal one.</summary>
     public float Creatures { get; private set; }
     public float Fights { get; private set; }
 
@@ -113,7 +111,7 @@ internal sealed record RunContent
             Health += count * (HealthOf(row) + row.BreakupCreatureCount * (row.BreakupCreature is { } part ? HealthOf(part.GetLevelData(level)) : 0)) / normal;
             Coins += count * CoinsOf(row);
             Experience += count * row.Exp;
-            Creatures += count * (row.LootProductPackID >= CreatureLevels.SmallLoot ? CreatureLevels.SmallLootShare : 1);
+            Creatures += count;
         }
     }
 

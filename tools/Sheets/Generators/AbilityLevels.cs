@@ -37,7 +37,7 @@ internal static class AbilityLevels
         level => Lanes(9, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: .75f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 2, Waves = (2, .8f), Growth = 1, AimsAgain = true, Reach = 12, Rests = .8f,
-        }).Takes(.12f).Leads(),
+        }).Takes(.105f).Leads(),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Row(12, level, "Prowl", 4, reach: 7.5f).With(
             ("AreaEffectID", 28), ("Range", 1.2f), ("DamageMultiplier", 1.4f), ("Duration", 1), ("Speed", 3.6f), ("TargetDuration", 1.05f),
@@ -59,7 +59,7 @@ internal static class AbilityLevels
         level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: level < 20 ? 2.8f : 3.4f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
-        }).With(("Slide", level < 10 ? 2.2f : 0)).Takes(OfKeeper(level)),
+        }).With(("Slide", level < 10 ? 2.2f : 0)).Takes(OfKeepersLeap(level)),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
         level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f })
@@ -146,7 +146,7 @@ internal static class AbilityLevels
         level => Refuge(132, level, 6, new(Effect: 16, Radius: 2.3f, Aims: 2, Damage: 1)),
 
         // how the Steward becomes another: the lights go out, and it is safe at his tables only
-        level => Refuge(98, level, 1, new(Effect: 12, Radius: 1.6f, Aims: 1.7f, Damage: 1.4f) { Reach = 40 }).With(("Tables", 3)).Takes(.135f),
+        level => Refuge(98, level, 1, new(Effect: 12, Radius: 1.6f, Aims: 1.7f, Damage: 1.4f) { Reach = 40 }).With(("Tables", 3)).Takes(.12f),
 
         // what clings to the hero: one ties him to itself, and one sends him a parcel that he has to take back to them
         level => Row(135, level, "Chain", 2, reach: 7.5f, nearest: 2).With(
@@ -202,7 +202,7 @@ internal static class AbilityLevels
         level => Charge(57, level, Rest(7, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 2.2f)
         {
             MakesRounds = true, Rushes = 5, Look = Carpet, Rests = 1,
-        }).Takes(.13f),
+        }).Takes(.12f),
 
         // he serves who waits before his door, too
         level => Multishot(59, level, 5, new(30, 3, Over: 60, Damage: 1) { Aims = 1, Reach = 16 }),
@@ -214,7 +214,7 @@ internal static class AbilityLevels
         level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3.4f)
         {
             Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.2f, Reach = 16,
-        }).With(("Slide", 3.2f), ("AtHome", true)).Takes(OfKeeper(level)),
+        }).With(("Slide", 3.2f), ("AtHome", true)).Takes(OfKeepersLeap(level)),
         level => Multishot(93, level, Rest(7, level), new(27, 5, Over: 150, Damage: 1.4f)
         {
             Reach = 12, Aims = 1, TurnsAt = 8, Rests = 1.6f,
@@ -225,11 +225,11 @@ internal static class AbilityLevels
         }).With(("AtHome", true)).Grows(1).Takes(.13f).Leads(),
         level => Row(95, level, "Seats", Rest(7, level), reach: 12).With(
             ("AreaEffectID", 12), ("SeatID", 18), ("Range", 1.5f), ("Rounds", 2), ("Interval", .6f), ("DamageMultiplier", 1.4f),
-            ("TargetDuration", 1.1f), ("RestDuration", 1)).Takes(.135f).Leads(),
+            ("TargetDuration", 1.1f), ("RestDuration", 1)).Takes(.11f).Leads(),
         level => Tremor(96, level, Rest(9, level), new(Effect: 14, Radius: 1, Aims: .5f, Damage: .9f)
         {
             Rows = (16, .11f), Metres = .62f, Turning = 9, Abreast = 3, Spread = 100, Reach = 16, Rests = 1.4f,
-        }).Takes(.11f),
+        }).Takes(.092f),
 
         // and by the time that he comes on Hard
         level => Leap(61, level, Rest(9, level), new(Effect: 8, Radius: 1, Aims: .8f, Damage: 2.4f)
@@ -272,7 +272,7 @@ internal static class AbilityLevels
         level => Lanes(55, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .9f, Damage: 1.4f)
         {
             Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
-        }).Takes(.13f).Leads(),
+        }).Takes(.11f).Leads(),
         level => Charge(58, level, 5, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
             MakesRounds = true, Look = Light, Rests = .4f, Reach = 16,
@@ -280,7 +280,7 @@ internal static class AbilityLevels
         level => Lanes(66, level, Rest(11, level), new(Light, 1, Width: 1.6f, Aims: .8f, Damage: 1.5f)
         {
             Waves = (3, .25f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.4f,
-        }).Takes(.105f),
+        }).Takes(.092f),
 
         // and finds whoever stays on one spot, line by line until he leaves it
         level => Lanes(67, level, 3, new(Light, 1, Width: 1.6f, Aims: 1.2f, Damage: 1.5f)
@@ -292,7 +292,7 @@ internal static class AbilityLevels
         level => Lanes(56, level, Rest(level < Hard ? 7.5f : 10, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 180, Most = 4, Burns = 4.2f, Turning = 30, Reach = 16, Rests = 1.4f,
-        }).Takes(.15f),
+        }).Takes(.125f),
     ];
 
     /// <summary>The first boss is met on Easy without armour, and strikes seldom: what he is about is learnt from one blow.</summary>
@@ -300,6 +300,9 @@ internal static class AbilityLevels
 
     /// <summary>From Medium on his roots come in numbers.</summary>
     private static float OfKeeper(int level) => level > 10 ? .05f : .1f;
+
+    /// <summary>His body is more than a root, and is feared.</summary>
+    private static float OfKeepersLeap(int level) => level > 10 ? .12f : .1f;
 
     /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
     private static float OfWeighbridge(int level) => level > Hard ? .12f : .17f;

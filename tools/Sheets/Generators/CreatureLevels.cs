@@ -32,10 +32,6 @@ internal static class CreatureLevels
     /// </summary>
     public const float Forest = .87f, Mine = .73f, Castle = .62f;
 
-    /// <summary>The first of the small creatures' loot packs, and how much of the others' they hold.</summary>
-    public const int SmallLoot = 116;
-    public const float SmallLootShare = .25f;
-
     /// <summary>The first of the bosses' loot packs. From level 40 on the last one has two of his own behind them.</summary>
     private const int BossLoot = 120;
 
@@ -55,7 +51,7 @@ internal static class CreatureLevels
         new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("AttackSpeed", .15f), ("HealthPercent", .15f), ("DamagePercent", .15f));
 
     /// <summary>
-    /// Nobody strikes from farther than every hero sees (<see cref="HeroLevels"/>), and bosses strike often rather than hard: "bursts" of tests/Playing
+    /// Nobody strikes from farther than every hero sees (<see cref="HeroLevels"/>), and bosses strike often rather than hard: "tries" of tests/Playing
     /// tells how much goes at once.
     /// </summary>
     private static readonly Creature[] Creatures =
@@ -100,7 +96,7 @@ internal static class CreatureLevels
             Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
         },
         new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Health = 62, Damage = .6f }, 2.8f, 3.7f, 7.5f),
+        new(212, "mother drill", Boss with { Health = 48, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 36, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
         new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
         {
@@ -144,7 +140,7 @@ internal static class CreatureLevels
                 ("Corruption", c.Corruption),
                 ("AttackInterval", Rest(level, isBoss) * c.Interval), ("AttackRange", c.Range),
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
-                ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? BossLoot : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
+                ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? BossLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
                 ("Exp", share * c.Class.Experience * Experience * (1 + ExperiencePerLevel * level)),
                 ("Skulls", Skulls * c.Class.Skulls),

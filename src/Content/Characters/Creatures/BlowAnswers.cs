@@ -16,23 +16,26 @@ internal sealed class BlowAnswers : BaseModule
 
     private Model? ShieldModel => Controller.GetModule<EnemyGraphicsModule>()?.Shiled?.Get<Model>();
 
+    public BlowAnswers()
+    {
+        Hear(HandleShieldHit, (ShieldModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Hear(ShowBlock, (ShieldModule it, Action<IBlockable> h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
+        Hear(LowerShield, (ShieldModule it, Action<bool> h) => it.OnLowered += h, (it, h) => it.OnLowered -= h);
+        Hear(BurstStars, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
+        Hear(Stumble, (DazeModule it, Action h) => it.OnStumbled += h, (it, h) => it.OnStumbled -= h);
+        Hear(Reel, (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
+        Hear(Stumble, (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
+        Hear(ShowCaught, (GuardModule it, Action h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
+        Hear(ShowUnhurt, (CrownModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
+        Hear(ShowLight, (TurningPointModule it, Action<bool> h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Hear(ShowRebuff, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
+        Hear(ShowUnhurt, (HoldModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
+    }
+
     public override void Initialize()
     {
         base.Initialize();
         (_paint, _shield, _reaction) = (Controller.GetModule<CreaturePaint>(), Controller.GetModule<ShieldModule>(), Controller.GetModule<ReactionModule>());
-        Listen(_shield, HandleShieldHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(_shield, ShowBlock, (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
-        Listen(_shield, LowerShield, (it, h) => it.OnLowered += h, (it, h) => it.OnLowered -= h);
-        var daze = Controller.GetModule<DazeModule>();
-        Listen(daze, BurstStars, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
-        Listen(daze, Stumble, (it, h) => it.OnStumbled += h, (it, h) => it.OnStumbled -= h);
-        Listen(daze, Reel, (it, h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
-        Listen(Controller.GetModule<FinaleModule>(), Stumble, (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
-        Listen(Controller.GetModule<GuardModule>(), ShowCaught, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
-        Listen(Controller.GetModule<CrownModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
-        Listen(Controller.GetModule<TurningPointModule>(), (bool isStruck) => ShowLight(isStruck), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
-        Listen(Controller.GetModule<RebuffModule>(), ShowRebuff, (it, h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
-        Listen(Controller.GetModule<HoldModule>(), ShowUnhurt, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
     }
 
     /// <summary>The greatest blow of a fight: all holds its breath, and he is seen to break open.</summary>

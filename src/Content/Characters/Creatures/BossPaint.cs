@@ -77,6 +77,8 @@ internal sealed class BossPaint : BaseModule
         _isAsleep = _isBoss = _creature is { Boss: true };
         Listen(Controller.GetModule<AttributesModule>(), HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         Listen(Controller.GetModule<CrownModule>(), BreakFree, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+        if (_abilities is not { KeepsBack: true })
+            return;
         Listen(_turningPoint, Shatter, (it, h) => it.OnBroken += h, (it, h) => it.OnBroken -= h);
         Listen(_turningPoint, (float _) => _paint.Show(HitEffects.Recovers), (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
         Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);

@@ -31,13 +31,16 @@ internal sealed class BossWords : BaseModule
         base.Initialize();
         _abilities = Controller.GetModule<CreatureAbilitiesModule>();
         (_lights, _turningPoint) = (Controller.GetModule<FloorLightModule>(), Controller.GetModule<TurningPointModule>());
+        Listen(_turningPoint, EndTask, (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
+        if (_abilities is not { KeepsBack: true })
+            return;
         Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
         Listen(TellNews, h => CreatureAbilitiesModule.OnNews += h, h => CreatureAbilitiesModule.OnNews -= h);
     }
 
     protected override void EachFrame()
     {
-        if (_turningPoint is { IsWrapped: true } && _lights is { Light: { Words: var way } light, Places.Count: var left } && (light.IsForDeed || left > 0))
+        if (_turningPoint is { HasWay: true } && _lights is { Light: { Words: var way } light, Places.Count: var left } && (light.IsForDeed || left > 0))
         {
             RunScreens.Get<CaptionController>()?.Tell(way, CaptionWeight.Danger);
             return;
@@ -60,6 +63,12 @@ internal sealed class BossWords : BaseModule
         if (_words is not null && !_isOfRoom)
             RunScreens.Get<CaptionController>()?.TakeBack(BossEntrance.WordsOf(Title, _words));
         (_words, _isUnderWay) = (words, false);
+    }
+
+    private void EndTask()
+    {
+        if (_lights?.Light is { Words: var way })
+            RunScreens.Get<CaptionController>()?.TakeBack(way);
     }
 
     private void Rouse(CreatureAbilitiesModule boss)

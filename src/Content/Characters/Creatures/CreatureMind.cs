@@ -51,6 +51,7 @@ internal sealed class CreatureMind
         new Flee { _fleeModule = Flee, _enemy = _enemy },
         WaitForSomebody(),
         ComeIntoReach(),
+        ComeOverFloor(),
         new Sequence { new Not(new IsCasting { abilitiesModule = Abilities }), new IsRushing { _hurry = Hurry }, GoStraight },
         new Sequence { new Not(new IsCasting { abilitiesModule = Abilities }), new LeavesHeroIdle { _enemy = _enemy, _hurry = Hurry }, Approach },
         CastAbility(),
@@ -95,6 +96,14 @@ internal sealed class CreatureMind
 
     /// <summary>Before it begins anything.</summary>
     private Sequence ComeIntoReach() => [new Not(new IsCasting { abilitiesModule = Abilities }), new IsTooFar { _enemy = _enemy }, Approach];
+
+    /// <summary>Whoever has wings wanders on, or comes nearer, until there is floor below it.</summary>
+    private Sequence ComeOverFloor() =>
+    [
+        new Not(new IsCasting { abilitiesModule = Abilities }),
+        new IsOverDeep(),
+        new Selector { new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander }, Approach },
+    ];
 
     private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Dungeon;
 

@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Content;

@@ -4,24 +4,30 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>What a boss's light hangs on stands there, and a thread of light leads from it to him.</summary>
+/// <summary>What a boss's light hangs on stands there, and a thread of light leads from it to him. A ring around it runs out with the time for that.</summary>
 internal sealed class FloorLightLook : BaseModule
 {
     /// <summary>Seconds for which he is seen to wince.</summary>
     private const float Wince = 0.35f;
 
+    /// <summary>The radius of the ring, the share of the time from which on it blinks, and how often it does so in a second.</summary>
+    private const float TimeRadius = FloorLight.Radius + 0.4f, Soon = 0.35f, Blinks = 4;
+
+    private static readonly Color Light = "#fff4c8";
+
     [Inject] internal HitEffectFactory? _effects;
 
     internal required SoundSource _voice;
 
-    private readonly List<(Vector3 Place, SceneObject Thing, Polyline Thread)> _shown = [];
+    private readonly List<(Vector3 Place, SceneObject Thing, Polyline Thread, GroundMark Time)> _shown = [];
     private readonly List<SceneObject> _done = [];
     private FloorLightModule? _lights;
+    private TurningPointModule? _turningPoint;
 
     public override void Initialize()
     {
         base.Initialize();
-        _lights = Controller.GetModule<FloorLightModule>();
+        (_lights, _turningPoint) = (Controller.GetModule<FloorLightModule>(), Controller.GetModule<TurningPointModule>());
         Listen(_lights, Burst, (it, h) => it.OnDone += h, (it, h) => it.OnDone -= h);
     }
 
@@ -46,7 +52,9 @@ internal sealed class FloorLightLook : BaseModule
         {
             if (!_shown.Exists(one => one.Place == place))
                 Show(place);
-            var (_, _, thread) = _shown.Find(one => one.Place == place);
+            var (_, _, thread, time) = _shown.Find(one => one.Place == place);
+            var left = _turningPoint!.Left;
+            (time.Angle, time.Color) = (360 * left, Light.Fade(left < Soon && Clock.Time * Blinks % 1 > 0.5f ? 0.35f : 1));
             if (!_lights.Light!.IsForDeed)
                 thread.Set([place + Vector3.UnitY * 0.4f, chest]);
         }
@@ -56,8 +64,9 @@ internal sealed class FloorLightLook : BaseModule
     {
         var thread = new Polyline { Flat = false, Width = 0.16f, Color = "#ffeeb0", EndColor = "#ffeeb080", Add = 0.7f };
         var thing = _lights!.Light!.Look.Create(at: place);
-        thing.Children.Add(new SceneObject { Name = "Thread", Components = { thread } });
-        _shown.Add((place, thing, thread));
+        var time = new GroundMark { Shape = EffectShape.Ring, Color = Light, Radius = TimeRadius, Order = 5, OverBodies = true };
+        thing.Children.Add(new SceneObject { Name = "Thread", Components = { thread, time } });
+        _shown.Add((place, thing, thread, time));
     }
 
     /// <summary>He feels each of them.</summary>

@@ -15,6 +15,8 @@ internal static class FloorLights
         Look = RootLook,
         Words = "combat/light_root",
         Way = "combat/way_root",
+        Over = "combat/root_over",
+        Seconds = 4.5f,
         Order = FloorLightOrder.BehindBoss,
         Seen = TurnLook.Sunk,
     };
@@ -25,8 +27,10 @@ internal static class FloorLights
         Look = OreLook,
         Words = "combat/light_ore",
         Way = "combat/way_ore",
+        Over = "combat/ore_over",
         Order = FloorLightOrder.AcrossRoom,
         IsForDeed = true,
+        ComesAgain = true,
         Heals = false,
         Seen = TurnLook.Plain,
     };
@@ -36,7 +40,8 @@ internal static class FloorLights
         Look = TableLook,
         Words = "combat/light_table",
         Way = "combat/way_table",
-        Answers = ("combat/dark_found", "combat/dark_over"),
+        Found = "combat/dark_found",
+        Over = "combat/dark_over",
         Order = FloorLightOrder.BesideHero,
         IsForDeed = true,
         Heals = false,
@@ -50,6 +55,8 @@ internal static class FloorLights
         Done = LitLook,
         Words = "combat/light_cold_wicks",
         Way = "combat/way_cold_wicks",
+        Over = "combat/wicks_over",
+        Seconds = 5.8f,
         Order = FloorLightOrder.Bow,
         Seen = TurnLook.Out,
     };

@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Core;
 
 namespace Quendal.Content;
 

@@ -1,4 +1,3 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -17,6 +16,8 @@ internal sealed class ChargeRing : BaseModule
 
     /// <summary>How much of the ring is left beside what is about to strike the hero.</summary>
     private const float Quiet = 0.5f;
+
+    private const string TooEarly = "combat/too_early";
 
     internal required GroundArc _ring;
     internal required SoundSource _hum;
@@ -75,7 +76,7 @@ internal sealed class ChargeRing : BaseModule
             model.Flash("#ffd46ab0");
     }
 
-    /// <summary>Whoever strikes with the blade in place of the shot has done nothing wrong.</summary>
+    /// <summary>Whoever strikes with the blade in place of the shot has done nothing wrong, and nobody is told twice in a run.</summary>
     private void GiveUp(float charge)
     {
         if (charge is <= 0 or >= 1)
@@ -87,8 +88,8 @@ internal sealed class ChargeRing : BaseModule
         }
 
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (charge > Tap && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true)
-            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_early");
+        if (charge > Tap && !GuaranteedRandom.WasNoted(TooEarly) && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true)
+            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, TooEarly);
     }
 
     private void Show(int effect, SoundClip sound)

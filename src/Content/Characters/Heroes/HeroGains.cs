@@ -16,6 +16,9 @@ internal sealed class HeroGains : BaseModule
     /// <summary>The largest that a charged shot becomes: it strikes as far as it shines.</summary>
     private const float Largest = 1.6f;
 
+    /// <summary>Shots that are made before he throws the first.</summary>
+    private const int ShotsAhead = 8, ChargedAhead = 4;
+
     /// <summary>Nothing here comes near the red of hostile shots.</summary>
     private static readonly (BonusType PowerUp, Color Colour)[] Elements =
     [
@@ -75,6 +78,15 @@ internal sealed class HeroGains : BaseModule
     {
         base.InitializeDependencies();
         Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent?.Children.Add(_signs);
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        if (!ProjectileFactory.IsCreated)
+            return;
+        ProjectileFactory.Instance.Prepare(_bow?.ProjectileGraphicsID ?? 0, ShotsAhead);
+        ProjectileFactory.Instance.Prepare(_charged?.ProjectileGraphicsID ?? 0, ChargedAhead);
     }
 
     public void Dress(SceneObject shot, float weight, float most = float.PositiveInfinity, bool isStray = false) => shot.Get<ShotDress>()?.Wear(

@@ -238,6 +238,8 @@ internal sealed class HeroTemplate
             new JoystickPointModule { _point = point },
             new VirtualButtonChargeModule(),
             new JoystickButtonChargeModule(),
+            new ShotButtonChargeModule(),
+            new BladeButtonChargeModule(),
             new MouseChargeModule(),
         ];
     }

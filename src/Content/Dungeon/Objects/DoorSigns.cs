@@ -10,6 +10,9 @@ internal static class DoorSigns
     /// <summary>The height of the crown beside it, in metres.</summary>
     private const float CrownSize = 0.7f;
 
+    /// <summary>Each place has built something else round its doors. None of it reaches so many metres into the room, so none hides a sign.</summary>
+    public const float BeforePorch = 1.6f;
+
     private const int WayOut = -1;
 
     /// <summary>What a question mark promises, and what it does once a curse has put one over every door.</summary>
@@ -60,7 +63,8 @@ internal static class DoorSigns
     /// <param name="tint">Called with the colour of the face that is shown.</param>
     public static SceneObject Over(EndPortal door, WorldSprite eye, bool leadsToBoss, Action<Color> tint)
     {
-        var crown = new WorldSprite { Sprite = Icons.Crown, Height = CrownSize };
+        var crown = new WorldSprite { Sprite = Icons.Crown, Height = CrownSize, Nearer = BeforePorch };
+        eye.Nearer = BeforePorch;
         var sign = new DoorSign { Door = door, Eye = eye, Crown = crown };
         var face = Face(leadsToBoss ? Boss : Fight, Show);
         var icons = Kinds.ToDictionary(kind => kind.Key, kind => Face(kind.Value, Show));
@@ -94,7 +98,7 @@ internal static class DoorSigns
 
     private static SceneObject Face(Look look, Action<Look, WorldSprite, GroundMark> shown)
     {
-        var plaque = new WorldSprite { Sprite = look.Plaque, Height = Size };
+        var plaque = new WorldSprite { Sprite = look.Plaque, Height = Size, Nearer = BeforePorch };
         var glow = new GroundMark { Shape = EffectShape.Glow, Color = look.Light.Fade(0.3f), Radius = 2, Add = 1 };
         return new SceneObject { Name = look.Icon.Name, Components = { plaque, glow, new Shown(() => shown(look, plaque, glow)) } };
     }

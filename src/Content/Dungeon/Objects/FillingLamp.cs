@@ -1,7 +1,6 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
 
@@ -52,8 +51,7 @@ internal sealed class FillingLamp : Component
     {
         // the task is done: nothing strikes the hero while the light is on its way
         creatures.ForEach(one => WeaponCombatModule.DropAttacks(one.Controller));
-        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner is not PlayerCharacter))
-            shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        BaseProjectile.DestroyHostile();
         yield return Run(_wave.Spread(Reach, Speed, Fading, Strike));
         Activity?.KillAllEnemies();
 

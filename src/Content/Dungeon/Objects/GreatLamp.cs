@@ -143,8 +143,7 @@ internal sealed class GreatLamp : Component
             return;
         // nothing that is left of the fight shall look as if it could still hurt
         Workflow.Instance.DIContainer.Get<MapController>()?.DeactivateAllTraps();
-        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner is not PlayerCharacter))
-            shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        BaseProjectile.DestroyHostile();
         foreach (var area in World.All<BaseAOE>().Where(area => area.Owner == dead))
             area.ReturnToPoolAction?.Invoke();
         // his household does not fight on without him

@@ -1,5 +1,4 @@
 using System.Collections;
-using Quendal.Core;
 
 namespace Quendal.Content;
 

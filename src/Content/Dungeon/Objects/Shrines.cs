@@ -18,19 +18,19 @@ internal static class Shrines
     /// <summary>Seconds in which the window closes and the light is seen.</summary>
     private const float BetweenGifts = 0.8f;
 
-    /// <summary>How often an altar sells, and the skulls with which somebody is asked again: they pay for any card that is new to him.</summary>
-    private const int MostSold = 2, EnoughSkulls = 160;
+    /// <summary>How often an altar sells.</summary>
+    private const int MostSold = 2;
 
     private const string ForSale = "ui/door_altar";
 
     private static readonly Vector3 Middle = new(0, 0, 3.3f);
 
-    /// <summary>Where the hero trades skulls and murk for power. Whoever has many skulls left is shown a second offer at once.</summary>
+    /// <summary>Where the hero trades skulls and murk for power. Whoever has skulls for another card is shown a second offer at once.</summary>
     public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, ForSale, new AltarRegion(), SellsAgain());
 
     /// <summary>Somebody paid for two of its cards, and never came back for them.</summary>
     public static SceneObject RelicAltar() =>
-        Altar(PropModels.Reliquary, 1, "#ffc64a", Sounds.Altar, ForSale, Offering(AltarType.Relic, Windows.RelicAltar));
+        Altar(PropModels.Reliquary, 1, "#ffc64a", Sounds.Altar, "ui/altar_paid", Offering(AltarType.Relic, Windows.RelicAltar));
 
     /// <summary>The last smith's grindstone. His wages stand beside it.</summary>
     public static SceneObject WeaponAltar() =>
@@ -72,7 +72,14 @@ internal static class Shrines
     {
         var sold = 0;
         return () => ++sold < MostSold && MapEventsModule.IsRoomPrepared
-            && Workflow.Instance.DIContainer.Get<DungeonInventory>()?.ContainsCommonProduct(ProductID.Skull, EnoughSkulls) == true;
+            && Workflow.Instance.DIContainer.Get<DungeonInventory>()?.ContainsCommonProduct(ProductID.Skull, CheapestCard()) == true;
+    }
+
+    private static int CheapestCard()
+    {
+        var scene = Workflow.Instance.DIContainer;
+        var difficulty = scene.Get<MapDataModule>()!.CurrentDifficulty;
+        return scene.Get<GameDesignDatabase>()!.AltarPowerUps.Values.Min(card => card.GetPriceInCoins(0, difficulty));
     }
 
     private static AltarRegion Offering(AltarType type, string window) => new() { _type = type, _altarControllerID = window, _altarWindowID = window };

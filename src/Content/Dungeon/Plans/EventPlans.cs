@@ -43,6 +43,7 @@ internal static class EventPlans
         Landmarks = [new(() => LandmarkModels.VaultDoor, new Vector2(10.4f, 7.2f), 225, 3, "#ffdc8c")],
     };
 
+    /// <summary>The grounds of the long nights have a near edge of their own: a piece before them would be a place to hold out in.</summary>
     public static readonly Plan Night = new("""
         ##.r...r.##
         #m..m.m..m#
@@ -50,9 +51,9 @@ internal static class EventPlans
         ...........
         m....L....m
         ...o...o...
-        ...........
+        .....h.....
         ##.......##
-        """);
+        """, near: RoomEnd.Closed);
 
     /// <summary>Carts cross the whole of it, from both sides.</summary>
     public static readonly Plan CartNight = new("""
@@ -63,8 +64,9 @@ internal static class EventPlans
         .m.o.L.o.m.
         ..........$
         $..........
+        #....h....#
         ##.......##
-        """);
+        """, near: RoomEnd.Closed);
 
     /// <summary>The gong's sparks fly through its whole width, and the boulders stop some of them.</summary>
     public static readonly Plan GongNight = new("""
@@ -74,9 +76,10 @@ internal static class EventPlans
         ...........
         m.o..L..o.m
         ...........
-        ....o.o....
+        ...o...o...
+        .....h.....
         ##.......##
-        """)
+        """, near: RoomEnd.Closed)
     {
         Landmarks = [LampLandmarks.Gong(-10.3f, 7.2f)],
     };
@@ -89,8 +92,9 @@ internal static class EventPlans
         m..o.L.o..m
         ..........%
         %..........
+        #....h....#
         ##.......##
-        """);
+        """, near: RoomEnd.Closed);
 
     /// <summary>Where the lamp is held, each with cover and with traps that the place replaces by its own: an open round, a ford, and a winding way.</summary>
     public static readonly Plan[] Lamps =
@@ -280,6 +284,22 @@ internal static class EventPlans
         #GGGGGGGGG#
         #GGGGGGGGG#
         ~~~~~~~~~=~
+        #GGGGGGGGG#
+        #GGGGGGGGG#
+        ##.......##
+        ###.....###
+        """);
+
+    /// <summary>Between walls instead of waters, with a way through in the middle and then at both sides.</summary>
+    public static readonly Plan GatedGrate = new("""
+        ###.....###
+        ###.ZZZ.###
+        #GGGGGGGGG#
+        #GGGGGGGGG#
+        ##..###..##
+        #GGGGGGGGG#
+        #GGGGGGGGG#
+        #####.#####
         #GGGGGGGGG#
         #GGGGGGGGG#
         ##.......##

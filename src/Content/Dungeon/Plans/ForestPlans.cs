@@ -35,7 +35,7 @@ internal static class ForestPlans
         #x.......##
         """)
     {
-        Landmarks = [ForestLandmarks.StoneRing(10.3f, 7.2f)],
+        Landmarks = [ForestLandmarks.WishingTree(10.3f, 7.2f)],
     };
 
     /// <summary>A ring of leaves round the one on which a guard sits. The bridges to him sink under a crowd.</summary>
@@ -230,7 +230,7 @@ internal static class ForestPlans
         #x........x
         """, near: RoomEnd.Closed)
     {
-        Own = ForestPalette.Graves,
+        Own = ForestPalette.OldGraves,
         Landmarks = [ForestLandmarks.Arch(10.3f, 7.2f)],
     };
 

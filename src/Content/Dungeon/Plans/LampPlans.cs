@@ -294,7 +294,10 @@ internal static class LampPlans
         Landmarks = [new(() => HalfWayModels.SunStand, new Vector2(0, 5.6f), 180, 3, "#ffc860") { About = HalfWay.Sun }],
     };
 
-    /// <summary>He hangs over the middle of the great clock, and behind him stands the lamp that he has left. To his left hangs his bell.</summary>
+    /// <summary>
+    /// He hangs over the middle of the great clock, and behind him stands the lamp that he has left. To his left hangs his bell, and below turns
+    /// the wheel of the clock with all lamps that he has drunk empty: see <see cref="CapturedLamps"/>.
+    /// </summary>
     public static readonly Plan Socket = new("""
         ~~...A...~~
         ~.r.....r.~

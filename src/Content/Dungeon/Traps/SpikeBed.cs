@@ -53,6 +53,14 @@ internal sealed class SpikeBed
         _trigger.Enabled = true;
     }
 
+    /// <summary>They are up, and hurt nobody: somebody is caught in them.</summary>
+    public void Hold()
+    {
+        _sinking.Stop();
+        _spikes.Enabled = true;
+        _spikes.Rig!.Play("strike");
+    }
+
     public void Rest()
     {
         _spikes.Rig!.Play("idle");

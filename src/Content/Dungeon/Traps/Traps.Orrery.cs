@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Dungeon;
 using static Quendal.Content.TrapParts;
 

@@ -12,9 +12,13 @@ internal static partial class Traps
         Shown(Bed("Spike trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless)), 0.6f, isHarmless);
 
     /// <summary>Where they do no harm they begin at once, so that whoever has never met a trap sees them strike before he gets there.</summary>
-    private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless) =>
-        Shown(Bed("Thorns", new SpikeBed(1.6f, PropModels.Thorns, isHarmless, isRound: true), Sounds.TrapThorns, at,
-            Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless)), 0.6f, isHarmless);
+    private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless)
+    {
+        var bed = new SpikeBed(1.6f, PropModels.Thorns, isHarmless, isRound: true);
+        var trap = Bed("Thorns", bed, Sounds.TrapThorns, at, Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
+        trap.Components.Add(new Snare { Closed = bed.Hold });
+        return Shown(trap, 0.6f, isHarmless);
+    }
 
     /// <summary>Lies still until the hero steps on it; he has the warning's time to step off again.</summary>
     private static SceneObject Spring(Vector2 at, bool isHarmless)

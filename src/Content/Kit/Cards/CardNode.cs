@@ -10,7 +10,6 @@ internal sealed class CardNode : Node
     /// <summary>The card's width in a wide window.</summary>
     public const float WideWidth = 456;
 
-
     private const float Rise = 14;
 
     private static readonly Font Loud = Fonts.Plain(38) with { LineHeight = 42 }, Quiet = Fonts.Small with { LineHeight = 27 };
@@ -62,6 +61,7 @@ internal sealed class CardNode : Node
         }.Over();
         _face.Children.Add(new Node { Name = "Veil", Components = { control.Veil } }.Over());
         Components.Add([new PlayUISound(), Control]);
+        this.InSmall(isSmall => Aside.Node.Active = !isSmall);
         Children.Add(_face);
         Tone = tone;
         IsChosen = false;

@@ -60,6 +60,9 @@ internal sealed class CursorHome : Component
     /// <summary>A key or the pad presses what the game has chosen, not the player.</summary>
     public bool IsUntouched => _isNew && Devices.LastUsed is (InputDevice.Keyboard or InputDevice.Pad);
 
+    /// <summary>A click has hit what came up under the mouse, which has not moved since.</summary>
+    public bool IsBlindClick => _isNew && !KeysInUse && Pointer.WentUp;
+
     /// <summary>The cursor has come to where the open window begins, or the player has led it elsewhere.</summary>
     public bool HasBegun => !_isNew || _home is not null;
 
@@ -259,7 +262,7 @@ internal sealed class CursorHome : Component
 
     private bool ComesBackTo(Selectable control) =>
         _return is { } origin && (IsOfUse(control) || !origin.WasOfUse) && (origin.Tone != Tones.Main || ToneOf(control) == Tones.Main)
-        && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(origin.Place);
+        && control.Node.Corners.Area.Contains(origin.Place);
 
     /// <summary>What the cursor goes to first.</summary>
     private enum Rank { ShownByHand, WayBack, New, BeforeGold, Gold, AfterGold, CloseOrFirstOffer, Other, AroundPage, Pays, Destroys, Grey }

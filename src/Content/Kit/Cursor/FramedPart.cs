@@ -10,12 +10,10 @@ internal sealed class FramedPart : Component
     /// <summary>The pixels that the frame goes round.</summary>
     public static Rect Around(Selectable control)
     {
-        var own = Place(control.Node);
+        var own = control.Node.Corners.Area;
         if (control.Object.Get<FramedPart>() is not { Part: { ActiveInScene: true } part } framed || (framed.OnlyInTallWindows && ByShape.IsWide))
             return own;
-        var more = Place(part);
+        var more = part.Corners.Area;
         return Rect.Between(Vector2.Min(own.Min, more.Min), Vector2.Max(own.Max, more.Max));
     }
-
-    private static Rect Place(Node node) => Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight);
 }

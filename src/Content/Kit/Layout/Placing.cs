@@ -69,6 +69,13 @@ internal static class Placing
         return node;
     }
 
+    /// <summary>Calls it with true in a window so small that letters have to grow, and again whenever that changes.</summary>
+    public static T InSmall<T>(this T node, Action<bool> arrange) where T : Node
+    {
+        node.Components.Add(new ByShape { Arrange = arrange, AsksForSmall = true });
+        return node;
+    }
+
     /// <summary>From the parent's upper left corner, y downwards.</summary>
     public static T Put<T>(this T node, float x, float y, float width, float height) where T : Node => node.Sized(width, height).At(Anchor.TopLeft, x, -y);
 

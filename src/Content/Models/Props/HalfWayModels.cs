@@ -114,8 +114,8 @@ internal static partial class HalfWayModels
             var (height, radius) = (heights[8 - Math.Abs(i)], 0.15f + heights[8 - Math.Abs(i)] * 0.012f);
             var depth = i % 2 == 0 ? 0.2f : 0.02f;
             organ.Paint(i % 2 == 0 ? "#d0a24c" : "#b88c40", 0.8f).At(i * 0.385f, 1.1f, depth)
-                .Lathe(9, (radius * 0.35f, 0), (radius, 0.4f), (radius, height - 0.1f), (radius * 1.12f, height - 0.06f), (radius * 1.12f, height));
-            organ.Paint("#1c1420").At(i * 0.385f, 1.1f + height, depth).Lathe(9, (radius * 0.85f, 0), (radius * 0.85f, 0.012f));
+                .Lathe(7, (radius * 0.35f, 0), (radius, 0.4f), (radius, height - 0.1f), (radius * 1.12f, height - 0.06f), (radius * 1.12f, height));
+            organ.Paint("#1c1420").At(i * 0.385f, 1.1f + height, depth).Lathe(7, (radius * 0.85f, 0), (radius * 0.85f, 0.012f));
             organ.At(i * 0.385f, 1.72f, depth + radius * 0.9f).Box(radius * 1.1f, 0.2f, 0.08f, 0);
         }
         foreach (var (x, height) in ((float, float)[])[(-3.35f, 3.6f), (-1.35f, 3.1f), (1.35f, 3.1f), (3.35f, 3.6f)])

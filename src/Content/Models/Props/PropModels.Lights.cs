@@ -1,5 +1,3 @@
-using static Quendal.Content.Paints;
-
 namespace Quendal.Content;
 
 /// <summary>On what a boss's light hangs when he changes: as wide as what the hero has to tread on.</summary>

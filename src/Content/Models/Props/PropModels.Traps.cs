@@ -70,8 +70,8 @@ internal static partial class PropModels
         {
             var (x, z) = (0.62f * MathF.Sin(root * 0.7f), 0.62f * MathF.Cos(root * 0.7f));
             b.Paint(root % 2 == 0 ? "#7a4a34" : "#5c3a2c").At(x, 0, z, 0, root * 40 + 64)
-                .Tube(5, (-0.38f, -0.03f, 0, 0.05f), (0, 0.02f, 0.07f, 0.06f), (0.4f, -0.03f, -0.05f, 0.03f));
-            b.Paint(Edge, 0.6f, 0.25f).At(x * 1.1f, 0.05f, z * 1.1f).Ball(0.062f, 0.055f, 0.062f, 6, 3);
+                .Tube(4, (-0.38f, -0.03f, 0, 0.05f), (0, 0.02f, 0.07f, 0.06f), (0.4f, -0.03f, -0.05f, 0.03f));
+            b.Paint(Edge, 0.6f, 0.25f).At(x * 1.1f, 0.05f, z * 1.1f).Ball(0.062f, 0.055f, 0.062f, 5, 2);
         }
     });
 
@@ -355,11 +355,4 @@ internal static partial class PropModels
         foreach (var (x, z, size) in bubbles)
             b.Paint("#4c4060", 0.9f).At(x, 0.02f, z).Ball(size, size * 0.7f, size, 7, 4);
     }, 0.9f, 1.1f);
-
-    private static void Plate(MeshBuilder b, float side)
-    {
-        b.Paint("#4f4860").At(0, 0.03f).Box(side, 0.07f, side, 0.02f);
-        b.Paint(Edge).At(0, 0.05f).Box(side - 0.1f, 0.05f, side - 0.1f, 0.012f);
-        b.Paint("#3a3348").At(0, 0.06f).Box(side - 0.22f, 0.05f, side - 0.22f, 0.01f);
-    }
 }

@@ -1,5 +1,4 @@
 using static Quendal.Content.LandmarkAir;
-using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
 

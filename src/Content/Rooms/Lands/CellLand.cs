@@ -23,12 +23,6 @@ internal abstract class CellLand(Plan plan, Palette palette, int seed) : HallLan
     /// <param name="room">How tall a thing may be there; 0 where nothing may stand.</param>
     protected abstract void Country(Vector2 at, float room);
 
-    /// <summary>Something as tall as the hero, behind which he is safe.</summary>
-    protected abstract void Stand(Vector2 at, int number);
-
-    /// <summary>It stops feet, and shots fly over it.</summary>
-    protected abstract void Bench(Footprint bar);
-
     protected override void Dress()
     {
         if (Plan.Far != RoomEnd.Open)
@@ -49,13 +43,11 @@ internal abstract class CellLand(Plan plan, Palette palette, int seed) : HallLan
             Tile(Plan.Middle(column, row));
     }
 
-    protected void Water(Vector2 at, float level = WaterLevel) => Painted(
-        point => Mix(Pool.Deep, Pool.Shallow, Drift(Flat(point), 1.3f)),
-        () => Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, level))]), 0.25f);
+    protected void Water(Vector2 at, float level = WaterLevel) => Painted(point => Mix(Pool.Deep, Pool.Shallow, Drift(point, 1.3f)), at, level, 0.25f);
 
-    /// <summary>A level square; half a cell fills it.</summary>
-    protected void Level(Vector3 tone, Vector2 at, float half, float y) =>
-        Patch(tone, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * half, y))]);
+    /// <summary>A level cell, coloured vertex by vertex.</summary>
+    protected void Painted(Func<Vector2, Vector3> paint, Vector2 at, float y = 0, float glow = 0) =>
+        Painted(point => paint(Flat(point)), () => Mesh.FaceFrom(Up(at, -9), Square(at, Half, y)), glow);
 
     /// <summary>A level strip, this far from the middle of a cell to its left, right, near and far side.</summary>
     protected void Slab(Vector3 tone, Vector2 at, (float Left, float Right) x, (float Near, float Far) z, float y = 0) =>
@@ -83,21 +75,4 @@ internal abstract class CellLand(Plan plan, Palette palette, int seed) : HallLan
     /// <summary>Where there is floor, and where the doors stand.</summary>
     private bool IsBuilt(int column, int row) => row < Plan.Rows ? row >= 0 && IsFloor(column, row)
         : row < Plan.Rows + 2 && MathF.Abs(column * Plan.Cell - RoomBuilder.DoorMiddle(Plan.Far)) < RoomBuilder.HalfWall(Plan.Far) + 1;
-
-    private void Cover()
-    {
-        var alone = 0;
-        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
-        {
-            if (footprint.Length > 0)
-                Bench(footprint);
-            else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
-            {
-                Stand(footprint.From, alone++);
-                Room.Tower(footprint);
-            }
-
-            Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
-        }
-    }
 }

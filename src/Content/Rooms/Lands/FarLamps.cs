@@ -20,7 +20,7 @@ internal static class FarLamps
             // the smaller, the fainter: as if they were farther away
             var near = dice.Unit() * dice.Unit();
             var (size, light) = (float.Lerp(0.05f, 0.15f, near), Color.Hex(dice.Unit() < 0.7f ? "#ffb45c" : "#b06cff").Rgb * float.Lerp(0.18f, 0.6f, near));
-            deep.Paint(light, 0, 1).At(dice.Float(-26, 26), dice.Float(-8, -5), dice.Float(-8, 46)).Lathe(6, (size * 0.7f, 0), (size, size), (0, size * 2));
+            deep.Paint(light, 0, 1).At(dice.Float(-26, 26), dice.Float(-8, -5), dice.Float(-8, 46)).Lathe(5, (size, 0), (0, size * 2));
         }
     }, low: 1, high: 1);
 }

@@ -167,7 +167,7 @@ internal sealed partial class ForestLand
             [(0, -0.12f, ""), (0.2f, 0.14f, "#ffd080"), (0.28f, 0.38f, "#ffb860"), (0.23f, 0.58f, "#ffa044"), (0.1f, 0.72f, "#e07c2c")];
         plant.Grain = 0.16f;
         for (var i = 1; i < rings.Length; i++)
-            plant.Paint(rings[i].Tone, 0, 0.9f).At().Lathe(8, (rings[i - 1].Radius, rings[i - 1].Y), (rings[i].Radius, rings[i].Y));
+            plant.Paint(rings[i].Tone, 0, 0.9f).At().Lathe(6, (rings[i - 1].Radius, rings[i - 1].Y), (rings[i].Radius, rings[i].Y));
         plant.Grain = 0.035f;
         plant.Paint("#4c7c3c").At(0, 0.64f).Lathe(5, (0.17f, 0.05f), (0, 0.16f));
     }

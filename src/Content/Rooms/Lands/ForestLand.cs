@@ -116,12 +116,12 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
         {
             var petals = Tone(Chance(0.6f) ? "#a4b0cc" : "#8484cc");
             for (var i = 0; i < 6; i++)
-                Spot(at + Towards(Between(0, 360)) * Between(0.1f, 0.55f), 0.13f, Between(0.05f, 0.08f), petals, 5);
+                Spot(at + Towards(Between(0, 360)) * Between(0.1f, 0.55f), 0.13f, Between(0.05f, 0.08f), petals, 4);
         }
         foreach (var at in Scatter(0.72f, at => IsDry(at, 0.7f) && Trodden(at) > 0.7f && Drift(at, 0.8f) > 0.42f))
         {
             var (size, tone) = (Between(0.18f, 0.36f), Mix("#6a706c", "#84867c", Between(0, 1)));
-            Mesh.Paint(tone).At(at.X, -0.02f, at.Y, 0, Between(0, 360)).Lathe(6, 1.15f, 0.85f, (size, 0), (size * 0.85f, 0.048f));
+            Mesh.Paint(tone).At(at.X, -0.02f, at.Y, 0, Between(0, 360)).Lathe(5, 1.15f, 0.85f, (size, 0), (size * 0.85f, 0.048f));
         }
         foreach (var at in Scatter(1, at => IsDry(at, 0.3f) && ToWall[at] is > 0 and < 3 && Drift(at, 1.3f) < 0.42f))
             Frond(Up(at, 0.015f), Between(0, 360), 2, 0.24f, Mix("#6c7c40", "#86683c", Between(0, 1)));
@@ -141,8 +141,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             Spot(at, WaterLevel + 0.02f, Between(0.18f, 0.27f), Tone(_colours.Pads), 7);
             Spot(at + new Vector2(0.34f, 0.1f), WaterLevel + 0.02f, 0.14f, Tone(_colours.Pads) * 0.88f, 7);
         }
-        Fill(WaterLevel, 0.3f, at => Mix("#38687c", "#1e3c60", Rise(0.15f, 0.75f, -ToPit[at])));
-        Shimmer(Scatter(0.7f, at => ToPit[at] < -0.42f && MathF.Abs(at.X) < 15), WaterLevel + 0.015f, "#c8ecffb0");
+        Lake(WaterLevel, 0.7f, 15);
     }
 
     private void OldPaving()

@@ -14,6 +14,13 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
     /// <summary>Where two railings meet.</summary>
     protected abstract void Post(Vector2 at, float height, bool isLit);
 
+    /// <summary>Something as tall as the hero, behind which he is safe.</summary>
+    /// <param name="number">Counts them in this piece.</param>
+    protected abstract void Stand(Vector2 at, int number);
+
+    /// <summary>It stops feet, and shots fly over it.</summary>
+    protected abstract void Bench(Footprint bar);
+
     /// <summary>How the edge that is being built goes on at either end: 1 round a corner of the floor, -1 along another piece of it, 0 straight on.</summary>
     private (int Left, int Right) _ends;
 
@@ -32,6 +39,23 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
     /// <summary>Whether no floor lies within so many metres.</summary>
     protected bool IsOffFloor(Vector2 at, float by) => Sides.All(side => !IsFloor(
         (int)MathF.Round((at.X + (side.X + side.Z) * by) / Plan.Cell), (int)MathF.Floor((at.Y + (side.Z - side.X) * by) / Plan.Cell)));
+
+    protected void Cover()
+    {
+        var alone = 0;
+        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
+        {
+            if (footprint.Length > 0)
+                Bench(footprint);
+            else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
+            {
+                Stand(footprint.From, alone++);
+                Room.Tower(footprint);
+            }
+
+            Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
+        }
+    }
 
     /// <summary>Rails stop shots; where there are only steps, they fly on.</summary>
     protected void Edges()

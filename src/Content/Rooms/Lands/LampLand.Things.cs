@@ -20,12 +20,13 @@ internal partial class LampLand
             Mesh.Paint(gold * 1.15f, 0.6f, 0.3f).At(0, lift).Box(Plan.Cell, 0.05f, 0.15f, 0, bottom: false);
             return;
         }
-        Mesh.Paint(Tone(Theme.Cap)).At(0, 0.1f, 0.2f).Box(Plan.Cell, 0.2f, 0.26f, 0.03f, bottom: false);
-        Mesh.Paint(gold * 0.85f, 0.7f).At(0, height, 0.2f).Box(Plan.Cell, 0.09f, 0.2f, 0.02f);
+        Mesh.Paint(Tone(Theme.Cap)).At(0, 0.1f, 0.2f).Box(Plan.Cell, 0.2f, 0.26f, 0, bottom: false);
+        Mesh.Paint(gold * 0.85f, 0.7f).At(0, height, 0.2f).Box(Plan.Cell, 0.09f, 0.2f, 0, bottom: false);
         for (var pane = -1; pane <= 1; pane++)
         {
-            Mesh.Paint(Tone(Colours.Glass) * Between(0.75f, 1), 0, 0.5f).At(pane * 0.5f, (height + 0.2f) / 2, 0.2f).Box(0.4f, height - 0.26f, 0.06f, 0);
-            Mesh.Paint(gold * 0.7f, 0.6f).At(pane * 0.5f + 0.25f, height / 2 + 0.08f, 0.2f).Box(0.06f, height - 0.16f, 0.12f, 0);
+            Mesh.Paint(Tone(Colours.Glass) * Between(0.75f, 1), 0, 0.5f).At(pane * 0.5f, (height + 0.2f) / 2, 0.2f)
+                .Box(0.4f, height - 0.26f, 0.06f, 0, bottom: false);
+            Mesh.Paint(gold * 0.7f, 0.6f).At(pane * 0.5f + 0.25f, height / 2 + 0.08f, 0.2f).Box(0.06f, height - 0.16f, 0.12f, 0, bottom: false);
         }
     }
 
@@ -95,7 +96,7 @@ internal partial class LampLand
     }
 
     /// <summary>A long brass stand with candles.</summary>
-    protected virtual void Rack(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, rack =>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, rack =>
     {
         var half = bar.Length / 2 + 0.5f;
         rack.Paint(Tone(Theme.Pillar)).At(0, 0.3f).Box(0.9f, 0.6f, 2 * half, 0.08f, 0.85f, 0.95f, false);

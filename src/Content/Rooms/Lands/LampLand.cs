@@ -41,7 +41,7 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
         var (beside, own) = (Colours.Beside ?? Colours, Own(at.Y));
         var (dark, light) = (Worn(beside.TileDark, Colours.TileDark), Worn(beside.TileLight, Colours.TileLight));
         var joint = Mix(beside.Joint, Colours.Joint, own);
-        Patch(dark, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
+        Level(dark, at, Half);
         switch (own < 0.5f ? beside.Floor : Colours.Floor)
         {
             case LampFloor.Stars:
@@ -133,44 +133,28 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
         }
     }
 
-    /// <summary>The sun that the lamp once was to the halls above. It is pale and has no rim: a ring of red gold would look like a mark of danger.</summary>
+    /// <summary>
+    /// The sun that the lamp once was to the halls above: petals of marble, hardly lighter than the floor. Spikes or a ring would look like a mark of danger.
+    /// </summary>
     private void Sun(float radius)
     {
-        const int Rays = 16;
-        var pale = Tone("#a698d6");
-        for (var i = 0; i < Rays; i++)
+        const int Petals = 12;
+        var marble = Vector3.Lerp(Tone(Colours.TileLight), Tone("#a698d6"), 0.2f);
+        for (var i = 0; i < Petals; i++)
         {
-            var (yaw, length) = (i * 360f / Rays, i % 2 == 0 ? 0.95f : 0.7f);
-            Patch(pale * 0.74f, Round(yaw - 11, 0.24f), Round(yaw, length), Round(yaw, 0.24f));
-            Patch(pale * 0.56f, Round(yaw, 0.24f), Round(yaw, length), Round(yaw + 11, 0.24f));
+            var (yaw, length) = (i * 360f / Petals, i % 2 == 0 ? 0.8f : 0.62f);
+            Patch(marble, Round(yaw, 0.14f), Round(yaw - 9, length * 0.55f), Round(yaw - 7, length * 0.85f), Round(yaw, length));
+            Patch(marble * 0.86f, Round(yaw, 0.14f), Round(yaw, length), Round(yaw + 7, length * 0.85f), Round(yaw + 9, length * 0.55f));
         }
         Glow(Up(Middle, 1.5f), 7.5f, Theme.Flame, 0.4f);
 
         Vector3 Round(float yaw, float share) => Up(Middle + Towards(yaw) * radius * share, 0.018f);
     }
 
-    private void Cover()
-    {
-        var alone = 0;
-        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true))
-        {
-            var at = footprint.Middle;
-            if (IsAlone(footprint))
-                Room.Tower(footprint);
-            if (footprint.Length > 0)
-                Rack(footprint);
-            else if (IsAlone(footprint))
-                Stand(at, alone++);
-            Room.Block(at.X, at.Y, 0.35f, 0.35f, 0.8f);
-        }
-    }
-
     /// <summary>From 0 to 1: how much of its own colours the piece shows there, where others meet it.</summary>
     private float Own(float z) => Colours.Beside is null ? 1 : Inland(z, 3.2f);
 
-    /// <summary>Something as tall as the hero, behind which he is safe.</summary>
-    /// <param name="number">Counts them in this piece.</param>
-    protected virtual void Stand(Vector2 at, int number)
+    protected override void Stand(Vector2 at, int number)
     {
         if (number % 3 == 2)
             DeadLamp(at);
@@ -185,10 +169,12 @@ internal partial class LampLand(Plan plan, LampPalette palette, int seed) : Hall
         var beside = Colours.Beside ?? Colours;
         Painted(at => Vector3.Lerp(Tone(Colours.DarkMurk), Mix(beside.Murk, Colours.Murk, Own(at.Z)), Drift(Flat(at), 4.5f)) * Light(at), () =>
         {
-            for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20); z += Step)
+            // it ends where the next piece begins: one that lay over the other would be seen as a straight edge
+            var end = Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20);
+            for (var z = Min.Y; z < end - 0.01f; z += Step)
                 for (var x = -32f; x < 32; x += Step)
-                    Mesh.FaceFrom(Up(new(x, z), Bottom - 1), new(x, Bottom, z), new(x + Step, Bottom, z), new(x + Step, Bottom, z + Step),
-                        new(x, Bottom, z + Step));
+                    Mesh.FaceFrom(Up(new(x, z), Bottom - 1), new(x, Bottom, z), new(x + Step, Bottom, z), new(x + Step, Bottom, Math.Min(z + Step, end)),
+                        new(x, Bottom, Math.Min(z + Step, end)));
         }, glow: 0.7f);
 
         // what is seen of it through a gap in the floor is dark

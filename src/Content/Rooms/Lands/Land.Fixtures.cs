@@ -133,13 +133,10 @@ internal abstract partial class Land
     /// <summary>Iron with a worn rim, and nine holes.</summary>
     private void SpikePlate(Vector2 at, float half)
     {
-        Square(half, 0, "#24202c");
-        Square(half - 0.06f, 1, "#6a625c");
-        Square(half - 0.11f, 2, "#3e4046");
+        Level(Tone("#24202c"), at, half, PlateLevel);
+        Level(Tone("#6a625c"), at, half - 0.06f, PlateLevel + 0.0004f);
+        Level(Tone("#3e4046"), at, half - 0.11f, PlateLevel + 0.0008f);
         for (var hole = 0; hole < 9; hole++)
             Spot(at + new Vector2(hole % 3 - 1, hole / 3 - 1) * PropModels.SpikesApart, PlateLevel + 0.0012f, 0.11f, Tone("#14101c"));
-
-        void Square(float side, int layer, string tone) => Patch(Tone(tone),
-            [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * side, PlateLevel + layer * 0.0004f))]);
     }
 }

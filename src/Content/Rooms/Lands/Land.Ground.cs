@@ -88,6 +88,14 @@ internal abstract partial class Land
             Mesh.FaceFrom(Up(triangle[0], level - 2), [.. triangle.Select(at => Up(at, level))]);
     }, glow);
 
+    /// <summary>Clear water in the pits, with streaks of light so many metres apart.</summary>
+    /// <param name="reach">Metres to either side within which it has them.</param>
+    protected void Lake(float level, float apart, float reach)
+    {
+        Fill(level, 0.3f, at => Mix("#38687c", "#1e3c60", Rise(0.15f, 0.75f, -ToPit[at])));
+        Shimmer(Scatter(apart, at => ToPit[at] < -0.42f && MathF.Abs(at.X) < reach), level + 0.015f, "#c8ecffb0");
+    }
+
     /// <summary>Planks over every run of bridge cells, on two beams.</summary>
     /// <param name="areLoose">Only those on the banks belong to the land: the others move.</param>
     protected void Bridges(string wood, bool areLoose = false)

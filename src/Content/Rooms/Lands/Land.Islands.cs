@@ -6,11 +6,16 @@ internal abstract partial class Land
     /// <summary>One line of a kerb: how far it lies beyond the edge, how high, and the colour of what leads up to it from the line before.</summary>
     protected readonly record struct Line(float Out, float Y, Vector3 Tone, float Glow = 0);
 
-    /// <summary>Metres to where such a floor ends; negative beyond it.</summary>
+    /// <summary>
+    /// Metres to where such a floor ends; negative beyond it. At a seam it leads straight on into the next piece, and ends where that one has no floor.
+    /// </summary>
     protected Field Outline => field ??= new Field(Min, Max, at =>
-        Math.Min(
-            Math.Min(Math.Min(ToWall[at], ToPit[at]), Math.Min(ToDeadEnd(at), ToCells(at))),
-            Plan.Far == RoomEnd.Open ? 9 : Plan.Length + 0.1f - at.Y));
+    {
+        const float Seam = 0.45f;
+        var (near, far) = (Plan.Near == RoomEnd.Open, Plan.Far == RoomEnd.Open);
+        var inside = at with { Y = Math.Clamp(at.Y, near ? Seam : Min.Y, far ? Plan.Length - Seam : Max.Y) };
+        return Math.Min(Math.Min(Math.Min(ToWall[inside], ToPit[inside]), Math.Min(ToDeadEnd(at), ToCells(inside))), far ? 9 : Plan.Length + 0.1f - at.Y);
+    });
 
     /// <summary>Between walls and pits lie gaps where nobody can stand: only what is near a cell of the floor belongs to it.</summary>
     private float ToCells(Vector2 at)
@@ -70,6 +75,9 @@ internal abstract partial class Land
             Mesh.Paint(atFrom[i].Tone, 0.3f, atFrom[i].Glow).At()
                 .FaceFrom(inside, On(from, atFrom[i - 1]), On(to, atTo[i - 1]), On(to, atTo[i]), On(from, atFrom[i]));
 
-        Vector3 On(Vector2 at, Line line) => Up(at - Shore.Slope(at) * line.Out, line.Y);
+        Vector3 On(Vector2 at, Line line) => Up(at - Inwards(at) * line.Out, line.Y);
+
+        // where two pieces meet, both go straight on: one must not see through the joint
+        Vector2 Inwards(Vector2 at) => Shore.Slope(at) is var slope && Inland(at.Y, 0.1f) < 0.5f && slope.X != 0 ? new(MathF.Sign(slope.X), 0) : slope;
     }
 }

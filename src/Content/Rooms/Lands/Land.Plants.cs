@@ -15,7 +15,7 @@ internal abstract partial class Land
         var first = Mesh.Count;
         Mesh.Roundness = 0.55f;
         Mesh.Paint(tone).At(at.X, at.Y, at.Z, Between(-12, 12), Between(0, 360))
-            .Lathe(7, (radius * 0.7f, -height * 0.6f), (radius, 0), (radius * 0.72f, height * 0.68f), (0, height));
+            .Lathe(6, (radius * 0.7f, -height * 0.6f), (radius, 0), (radius * 0.72f, height * 0.68f), (0, height));
         Mesh.Roundness = 0;
         for (var i = 0; i < leaves; i++)
         {

@@ -26,7 +26,7 @@ internal abstract partial class Land
         Plan = plan;
         Theme = palette.Masonry;
         _fireStand = palette.FireStand;
-        Room = new RoomBuilder(Theme, seed);
+        Room = new RoomBuilder(Theme, seed) { View = StillView.Run };
         _dice.Seed(seed);
         _shift = Between(10, 90);
         Min = new Vector2(-HalfWidth, plan.Near == RoomEnd.Open ? 0 : -BeforeStart);
@@ -100,7 +100,6 @@ internal abstract partial class Land
         Dress();
         Porches();
         Mesh.Recolour(Lit);
-        Mesh.HighestFirst();
         return Room.Build();
     }
 
@@ -205,6 +204,12 @@ internal abstract partial class Land
 
     /// <summary>A flat face that is seen from above.</summary>
     protected void Patch(Vector3 tone, params ReadOnlySpan<Vector3> corners) => Mesh.Paint(tone).At().FaceFrom(corners[0] - Vector3.UnitY * 50, corners);
+
+    /// <summary>A level square; half a cell fills it.</summary>
+    protected void Level(Vector3 tone, Vector2 at, float half, float y = 0) => Patch(tone, Square(at, half, y));
+
+    protected static Vector3[] Square(Vector2 at, float half, float y) =>
+        Array.ConvertAll(Corners, corner => Up(at + new Vector2(corner.X, corner.Z) * half, y));
 
     /// <summary>A flat many-sided stone or stain.</summary>
     protected void Spot(Vector2 at, float y, float radius, Vector3 tone, int sides = 6)

@@ -11,6 +11,8 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
     /// <summary>The pits are full of it, and what glows in their walls glows in it.</summary>
     private const float GroundWater = -6;
 
+    private const float TurntableRadius = 3.3f;
+
     private readonly MinePalette _colours = palette;
 
     protected override Vector3 Distance => new(0.24f, 0.24f, 0.36f);
@@ -28,7 +30,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         Bridges(Timber);
         Track();
         if (Emblem > 0)
-            Turntable(3.3f * Emblem);
+            Turntable(TurntableRadius * Emblem);
         Litter();
         Chasm();
     }
@@ -72,16 +74,23 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         }
     }
 
-    /// <summary>The rails; flat, so that they lie below every mark on the floor.</summary>
+    /// <summary>
+    /// The rails; flat, so that they lie below every mark on the floor. They lead onto a turntable and not beneath what stands there, and end at a buffer where
+    /// there is no door behind them.
+    /// </summary>
     private void Track()
     {
-        foreach (var (at, yaw) in AlongWay(0.64f).Where(step => ToPit[step.At] > 0.45f))
+        if (Plan.Far is not (RoomEnd.Open or RoomEnd.OneDoor or RoomEnd.BossDoor))
+            Buffer(Way[0]);
+        foreach (var (at, yaw) in AlongWay(0.64f).Where(step => ToPit[step.At] > 0.45f && HasRails(step.At)))
             Mesh.Paint(Tone(Trodden) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, yaw + Between(-4, 4)).Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
         List<Vector2> line = [.. Way.Where((_, i) => i % 3 == 0 && i < Way.Count - 2), Way[^1]];
         foreach (var side in (float[])[-0.44f, 0.44f])
         {
             for (var i = 1; i < line.Count; i++)
             {
+                if (!HasRails(line[i]) || !HasRails(line[i - 1]))
+                    continue;
                 Ribbon(Tone(_colours.Shadow), side - 0.03f, side + 0.1f, 0.028f);
                 Ribbon(Tone("#848a9c"), side - 0.05f, side + 0.04f, 0.033f);
 
@@ -90,12 +99,26 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
             }
         }
 
+        bool HasRails(Vector2 at) => Emblem == 0 || Vector2.Distance(at, Middle) > TurntableRadius * Emblem - 0.1f;
+
         Vector3 Beside(int i, float by, float y)
         {
             var way = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
             return Up(line[i] + new Vector2(way.Y, -way.X) * by, y);
         }
     }
+
+    /// <summary>It stands against the rock, where nobody walks.</summary>
+    private void Buffer(Vector2 at) => Mesh.Group(at.X, 0, at.Y + 0.12f, 0, 0, 0, 1, _ =>
+    {
+        var wood = Tone(Timber);
+        Beam(new Vector3(-0.85f, 0.62f, 0), new Vector3(0.85f, 0.62f, 0), 0.34f, wood);
+        foreach (var x in (float[])[-0.44f, 0.44f])
+        {
+            Beam(new Vector3(x, 0, 0.1f), new Vector3(x, 0.95f, 0.1f), 0.24f, wood * 0.8f);
+            Mesh.Paint(Paints.Iron, 0.5f).At(x, 0.62f, -0.17f, -90).Lathe(8, (0.07f, 0), (0.07f, 0.1f), (0.2f, 0.1f), (0.2f, 0.17f), (0, 0.17f));
+        }
+    });
 
     /// <summary>Bare rock shows through the earth; rubble gathers at the edges.</summary>
     private void Litter()

@@ -70,7 +70,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         : Course.Bent;
 
     /// <summary>The rows in which nobody walks straight on.</summary>
-    private List<int> Barred => [.. Enumerable.Range(1, Rows - 2).Where(row => !IsFloor(this[0, row]))];
+    private List<int> Barred => [.. Enumerable.Range(0, Rows).Skip(1).SkipLast(1).Where(row => !IsFloor(this[0, row]))];
 
     /// <summary>The cells of the straight way through it, with its bend if the doors or the gate stand to one side.</summary>
     public IEnumerable<(int Column, int Row)> Aisle
@@ -127,6 +127,10 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public static bool IsFloor(char sign) => sign is not (Signs.Wall or Signs.Pit);
 
     public static Vector2 Middle(int column, int row) => new(column * Cell, (row + 0.5f) * Cell);
+
+    /// <summary>In cells, from middle to middle.</summary>
+    public static float Apart((int Column, int Row) one, (int Column, int Row) other) =>
+        Vector2.Distance(new(one.Column, one.Row), new(other.Column, other.Row));
 
     public char SignAt(Vector2 at) => this[(int)MathF.Round(at.X / Cell), (int)MathF.Floor(at.Y / Cell)];
 

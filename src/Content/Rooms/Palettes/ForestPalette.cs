@@ -79,9 +79,14 @@ internal sealed record ForestPalette : Palette
     public static ForestPalette Village { get; } = Place(
         "#444e5c", "#666e78", "#443e42", "#34604c", "#8c9494", "#1c3c40", "#3c6c54", "#6080a8", (plan, palette, seed) => new VillageLand(plan, palette, seed));
 
-    /// <summary>Grey grass and grey stones, as far as the mist lets one see.</summary>
+    /// <summary>Raked gravel between grey stones. Beyond the fence grows grey grass, as far as the mist lets one see.</summary>
     public static ForestPalette Graves { get; } = Place(
-        "#3a4856", "#546472", "#4e5460", "#7c8894", "#88949c", "#5c7088", "#90a8c0", "#90a8c8", (plan, palette, seed) => new GraveLand(plan, palette, seed));
+        "#3a4856", "#546472", "#6a645c", "#7c8894", "#88949c", "#5c7088", "#90a8c0", "#90a8c8", (plan, palette, seed) => new GraveLand(plan, palette, seed));
+
+    /// <summary>Those whom nobody visits any more lie in long grass.</summary>
+    public static ForestPalette OldGraves { get; } = Place(
+        "#40465a", "#5c607c", "#4c5c3e", "#807c94", "#909880", "#5c5c88", "#a0a0c8", "#a8b088",
+        (plan, palette, seed) => new GraveLand(plan, palette, seed, isWild: true));
 
     /// <summary>Golden trees over mown grass.</summary>
     public static ForestPalette Orchard { get; } = Place(

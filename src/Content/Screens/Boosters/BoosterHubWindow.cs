@@ -78,12 +78,13 @@ internal static class BoosterHubWindow
             },
         };
         countdown.Look.At(Anchor.Right);
-        return Parts.Part("Booster", [new ListItemController(), new BoosterController { _icons = SheetIcons.Boosters }, view],
+        var row = Parts.Part("Booster", [new ListItemController(), new BoosterController { _icons = SheetIcons.Boosters }, view],
             plate.Over().Holding(
                 medal.At(Anchor.Left, 18),
-                title.Over(new Margins(156, 20, 350, 84)),
+                title.Sized(-506, 46).At(Anchor.TopEdge, -97, -20),
                 description.Over(new Margins(156, 68, 350, 12)),
                 countdown.Sized(200, 48).At(Anchor.Right, -144),
-                onOff.At(Anchor.Right, -28))).Sized(0, 150);
+                onOff.At(Anchor.Right, -28)));
+        return row.InSmall(isSmall => row.Sized(0, isSmall ? 180 : 150));
     }
 }

@@ -17,7 +17,18 @@ internal static class BenchWindow
     public static Node Build<T>(Trade trade, BaseCraftingView<T> view) where T : BaseCraftingController, new() =>
         Build(trade, view, new WorkbenchNode(trade, "ui/choose_item"), profession: null);
 
-    private static Node Build<T>(Trade trade, BaseCraftingView<T> view, WorkbenchNode bench, Node? profession) where T : BaseCraftingController, new()
+    /// <summary>One press fetches all that the hero will hardly miss; it can be looked at, and taken back, before it is taken apart.</summary>
+    public static Node Dismantling()
+    {
+        var view = new DismantleItemCraftingView();
+        var weak = Kit.Button("ui/add_weak", Tones.Other, () => view._controller.AddWeakCommand(), 400, 68).Hidden();
+        var window = Build(Trade.Dismantle, view, new WorkbenchNode(Trade.Dismantle, "ui/choose_item"), profession: null, weak);
+        window.Get<DismantleItemCraftingController>()!.HasWeak.OnValueChanged += hasWeak => weak.Active = hasWeak;
+        return window;
+    }
+
+    private static Node Build<T>(Trade trade, BaseCraftingView<T> view, WorkbenchNode bench, Node? profession, Node? tool = null)
+        where T : BaseCraftingController, new()
     {
         var create = Widgets.Pay(trade.Deed, _ => view.UI_CreateButtonClick(), 500);
         create.Controller.HandleInvalidPayment = true;
@@ -32,7 +43,7 @@ internal static class BenchWindow
         view._materialsController = new ListController();
         var shelf = Kit.Scroll(
             Recipes(view._recipesController),
-            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController, begins: tile => !trade.WouldWaste(tile.Rarity.Value)),
+            Widgets.Shelf(Kit.Heading("ui/inventory_equipment", tool), view._equipmentController, begins: tile => !trade.WouldWaste(tile.Rarity.Value)),
             Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController, begins: _ => true),
             Kit.Column(0, Kit.Row(0, Kit.Empty(Icons.Chest, "ui/no_resources", "ui/no_resources_text")).Named("Content")).With(nothing));
         shelf.Items.Holding(profession);
@@ -73,10 +84,11 @@ internal static class BenchWindow
         view._title = title.Label.Localized();
         view._description = description.Label.Localized();
         view._countParent = null;
-        return Kit.Plate(Tones.Raised).Sized(0, 122).Pressable(view.UI_Click).AsMain().With(new ListItemController()).Holding(
+        var row = Kit.Plate(Tones.Raised).Pressable(view.UI_Click).AsMain().With(new ListItemController()).Holding(
             tile.At(Anchor.Left, 14),
             title.Put(142, 10, 720, 44),
-            description.Put(142, 52, 730, 64));
+            description.Over(new Margins(142, 52, 16, 6)));
+        return row.InSmall(isSmall => row.Sized(0, isSmall ? 142 : 122));
     }
 
     private static Widget<UnlockProfessionController, PlateNode> Profession()

@@ -9,7 +9,7 @@ internal static class CraftingWindows
     [
         WorkshopWindow.Build(),
         BenchWindow.Build(Trade.Fuse, new FuseItemCraftingView()),
-        BenchWindow.Build(Trade.Dismantle, new DismantleItemCraftingView()),
+        BenchWindow.Dismantling(),
         BenchWindow.Build(Trade.Forge, new CraftItemCraftingView()),
         BenchWindow.Build(Trade.Alchemy, new AlchemyCraftingView()),
         BenchWindow.Build(Trade.Cooking, new CookingCraftingView()),

@@ -17,7 +17,8 @@ internal static class ChallengeCard
         var entries = Kit.Words("", Fonts.Text, Tones.Gain, Align.Left);
         var comeAgain = Kit.Words("ui/event_free_tomorrow", Fonts.Text, Tones.Gain, Align.Left).Hidden();
         var countdown = Widgets.Countdown(new BaseCountdownController());
-        var clock = Kit.Box(countdown.Sized(200, 48).At(Anchor.TopRight, -16, -202)).Over();
+        var clock = Kit.Box(countdown.Sized(200, 48)).Over();
+        clock.InSmall(isSmall => countdown.At(Anchor.TopRight, -16, isSmall ? -172 : -202)); // beside the shorter line, when letters are large
         var standing = Kit.Box();
         var badge = GuildNotices.BringClocks ? new EnterChallengeDungeonBadgeController() : null;
         var merchant = Kit.IconButton(Icons.Shop, Tones.Neutral, side: Sizes.LargeButton).Named("ui/event_merchant").Tip("ui/event_merchant");
@@ -91,7 +92,9 @@ internal static class ChallengeCard
         var description = Kit.Words("", Fonts.Text, Tones.Quiet);
         var rooms = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
         var waves = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
+        var night = Kit.Words("", Fonts.Small, Tones.Coins, Align.Left);
         var strength = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
+        var wavesOrNight = Kit.Box(waves.Over(), night.Over());
         var view = new DungeonThumbnailView
         {
             _dungeonThumbnail = scene.Image,
@@ -100,7 +103,8 @@ internal static class ChallengeCard
             _rooms = rooms.Label.Localized("ui/dungeon_rooms"),
             _roomsParent = rooms,
             _waves = waves.Label.Localized("ui/dungeon_waves"),
-            _wavesParent = waves,
+            _shortestNight = night.Label.Localized("ui/dungeon_night"),
+            _wavesParent = wavesOrNight,
             _recommendedLevelInfo = strength.Label.Localized("ui/event_strength"),
             _standing = (_, isAhead) => strength.Label.Color = isAhead ? Tones.Bad : Tones.Quiet,
         };
@@ -110,7 +114,7 @@ internal static class ChallengeCard
                 name.Put(0, 0, FactsWidth, 70),
                 description.Put(0, 70, FactsWidth, 88),
                 Kit.Well(FactsWidth, 132).At(Anchor.Top, 0, -168),
-                standing.Holding(rooms.Put(0, 0, 320, 36), waves.Put(0, 0, 320, 36), strength.Put(0, 32, FactsWidth - 40, 36))));
+                standing.Holding(rooms.Put(0, 0, 320, 36), wavesOrNight.Put(0, 0, 320, 36), strength.Put(0, 32, FactsWidth - 40, 36))));
     }
 
     private static Tone ToneOf(int dungeonID) => dungeonID switch

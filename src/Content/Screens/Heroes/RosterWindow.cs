@@ -115,7 +115,7 @@ internal static class RosterWindow
     {
         var medal = Kit.Medal(null, Tones.Teal, 150);
         var name = Kit.Words("", Fonts.CardName, Color.White, Align.Left);
-        var text = Kit.Words("", Fonts.Text, Tones.Text, Align.TopLeft);
+        var text = Kit.Words("", Fonts.Text with { LineHeight = 34 }, Tones.Text, Align.TopLeft);
         var plate = Kit.Plate(Tones.Raised).Holding(
             medal.At(Anchor.Left, 24),
             Kit.Words("ui/hero_starts_with", Fonts.Small, Tones.Quiet, Align.Left).Put((198, 34, 700, 34), (198, 14, 690, 32)),

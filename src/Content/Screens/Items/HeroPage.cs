@@ -21,11 +21,19 @@ internal static class HeroPage
         var traits = Widgets.Traits(showBonuses: true, showUpgrades: false, level.Controller);
         var badge = new HeroBadgeController();
         var view = new HeroPageView { _heroStats = traits.Controller, _name = name.Label.Localized(), _badge = badge };
-        var heroes = Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(new HeroesBadgeController());
+        var newHero = new SimpleBadgeController();
+        var heroes = Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(newHero);
         var upgrade = Kit.Button("ui/upgrade", Tones.Other, view.UI_UpgradeHeroClick, 300, ButtonHeight).Badged(badge);
-        var isHeroWaiting = new ObservableProperty<bool>();
+        var (isHeroWaiting, canUpgrade) = (new ObservableProperty<bool>(), false);
         heroes.AsMain(isHeroWaiting, Priority.New);
-        (view._callToUpgrade, view._callToHeroes) = (CallTo(upgrade), CallTo(heroes) + (isWaiting => isHeroWaiting.Value = isWaiting));
+        view._callToHeroes = isWaiting =>
+        {
+            isHeroWaiting.Value = isWaiting;
+            newHero.State.Value = isWaiting ? ShowState.ExcalationMark : ShowState.None;
+            CallTo(heroes, isWaiting);
+        };
+        view._callToUpgrade = can => CallTo(upgrade, (canUpgrade = can) && !bag.HoldsBetter.Value);
+        bag.HoldsBetter.OnValueChanged += holdsBetter => CallTo(upgrade, canUpgrade && !holdsBetter);
         var tabBadge = new HeroPageBadgeController();
         var preparation = new PreparationController { _badge = tabBadge };
         var page = Parts.Part("Heroes", [controller, preparation, view, new WearByRightClick()], Kit.Page(
@@ -55,13 +63,13 @@ internal static class HeroPage
         })
         { IsMain = preparation.IsAdvised, Worth = 1 };
 
-        // gold is for what can be done now
-        static Action<bool> CallTo(ButtonNode button) => isOfUse => button.Control.Tone = isOfUse ? Tones.Main : Tones.Other;
+        // gold is for what is to be done now; before upgrades the hero puts on what he has
+        static void CallTo(ButtonNode button, bool isDue) => button.Control.Tone = isDue ? Tones.Main : Tones.Other;
     }
 
     private static Node Equipment(InventoryController bag)
     {
-        List<(EquipSlotController Slot, ItemThumbnailController Item, ObservableProperty<bool> IsAdvised)> places = [];
+        List<(EquipSlotController Slot, ObservableProperty<bool> IsAdvised)> places = [];
         Widget<EquipSlotController, Node>[] left =
         [
             Slot(bag, places, ItemType.MeleeWeapon, EquipLayer.MeleeWeapon),
@@ -76,31 +84,18 @@ internal static class HeroPage
             Slot(bag, places, ItemType.Amulet, EquipLayer.Amulet),
             Slot(bag, places, ItemType.Boots, EquipLayer.Boots),
         ];
+        var controller = new EquipInventoryController();
         var view = new EquipInventoryView { _slots = [.. places.Select(place => place.Slot)] };
-        foreach (var (_, item, _) in places)
-        {
-            item.ShowLevelUp.OnValueChanged += _ => Advise();
-            item.Level.OnValueChanged += _ => Advise();
-        }
-
-        return Parts.Part("Equipment", [new EquipInventoryController(), view],
+        controller.Advised.OnValueChanged += layer => places.ForEach(place => place.IsAdvised.Value = place.Slot.Layer == layer);
+        return Parts.Part("Equipment", [controller, view],
             Kit.Column(22, left).At(Anchor.BottomLeft, 12, 290),
             Kit.Column(22, right).At(Anchor.BottomRight, -12, 290));
-
-        // the piece that has grown least gains most by the next level, and costs least
-        void Advise()
-        {
-            var growing = places.Where(place => place.Slot.Item.Value is not null && place.Item.ShowLevelUp.Value);
-            var best = growing.OrderBy(place => place.Item.Level.Value).Select(place => place.IsAdvised).FirstOrDefault();
-            foreach (var place in places)
-                place.IsAdvised.Value = place.IsAdvised == best;
-        }
     }
 
     /// <summary>Pressed while it is empty, it shows what there is for it.</summary>
     private static Widget<EquipSlotController, Node> Slot(
         InventoryController bag,
-        List<(EquipSlotController Slot, ItemThumbnailController Item, ObservableProperty<bool> IsAdvised)> places,
+        List<(EquipSlotController Slot, ObservableProperty<bool> IsAdvised)> places,
         ItemType type,
         EquipLayer layer)
     {
@@ -108,14 +103,15 @@ internal static class HeroPage
         bag.Kind.OnValueChanged += kind => empty.Ring.Enabled = kind == type;
         var tile = Widgets.Thumbnail().Introduced();
         var tileView = tile.Get<ItemThumbnailView>()!;
-        // here everything is worn
-        tileView._equipedParent = null;
+        // here everything is worn, and only one piece asks for an upgrade
+        tileView._equipedParent = tileView._levelUpParent = null;
         var kind = empty.Children.OfType<PictureNode>().Single();
         var view = new EquipSlotView { _itemTypeIcon = kind.Image, _itemControler = tile.Controller, _itemView = tileView };
         var controller = new EquipSlotController { _itemTypeIcons = SheetIcons.ItemTypes, Type = type, Layer = layer };
         var isAdvised = new ObservableProperty<bool>();
+        isAdvised.OnValueChanged += isOn => tile.Look.CanRise.Active = isOn;
         tile.AsMain(isAdvised, Priority.AfterGold);
-        places.Add((controller, tile.Controller, isAdvised));
+        places.Add((controller, isAdvised));
         return new($"{layer}", controller, Kit.Box(empty, tile).Sized(Sizes.Tile, Sizes.Tile), view);
     }
 
@@ -147,12 +143,22 @@ internal static class HeroPage
         sort.Control.Clicked = view.UI_SortEquipmentClick;
         var all = Kit.Button("ui/inventory_all", Tones.Other, view.UI_ShowAllClick, 250, 68).Hidden();
         view._showAll = all;
-        return Parts.Part("Inventory", [bag, view],
-            Kit.Scroll(
-                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", all, sort), view._itemsController, begins: tile => tile.IsNext.Value),
-                empty,
-                Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
-                Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),
-                Widgets.Shelf(Kit.Heading("ui/inventory_consumables"), view._consumablesController)).Over());
+        var wear = Kit.Button("ui/equip_best", Tones.Main, () => bag.WearBestCommand(), 560, icon: Icons.Rise).AsMain().Hidden();
+        var shelves = Kit.Scroll(
+            Widgets.Shelf(Kit.Heading("ui/inventory_equipment", all, sort), view._itemsController, begins: tile => tile.Badge.Value == ShowState.Upgrade),
+            empty,
+            Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
+            Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),
+            Widgets.Shelf(Kit.Heading("ui/inventory_consumables"), view._consumablesController)).Over();
+        bag.HoldsBetter.OnValueChanged += holdsBetter =>
+        {
+            wear.Active = holdsBetter;
+            if (holdsBetter)
+                MakeRoom();
+        };
+        view._makeRoom = MakeRoom;
+        return Parts.Part("Inventory", [bag, view], wear.At(Anchor.Top), shelves);
+
+        void MakeRoom() => shelves.Over(new Margins(0, wear.Active ? Sizes.Button + 14 : 0, 0, 0));
     }
 }

@@ -22,7 +22,7 @@ internal sealed class ItemDetailWindow
     private readonly Node _wells;
     private readonly Node _textWell = Kit.Well(0, 0);
     private readonly Node _deeds;
-    private readonly ObservableProperty<bool> _isForWearing = new(), _isForUpgrade = new();
+    private readonly ObservableProperty<bool> _isForWearing = new(), _isForUpgrade = new(), _isForComparing = new();
     private readonly WindowNode _frame = Kit.Window("", (1520, 920), 1500);
 
     private ItemDetailWindow()
@@ -34,7 +34,7 @@ internal sealed class ItemDetailWindow
         var consume = Deed("ui/consume", Tones.Yes, Consume, 420);
         var respec = Kit.Button("ui/take_apart", Tones.Neutral, () => _view!.UI_RespecClick(), 224);
         Widget<ItemThumbnailController, ItemNode>[] worn = [Widgets.Thumbnail(96), Widgets.Thumbnail(96)];
-        var compare = Compare(worn);
+        var compare = Compare(worn).AsMain(_isForComparing, Priority.AfterGold);
         _view = new InventoryItemDetailView
         {
             _itemDetail = _panel.Controller,
@@ -83,7 +83,11 @@ internal sealed class ItemDetailWindow
     private Node Compare(Widget<ItemThumbnailController, ItemNode>[] worn)
     {
         foreach (var (slot, tile) in worn.Index())
+        {
             tile.Introduced().Controller.ClickCommand = () => _view.UI_ShowCompareSlot(slot);
+            tile.Get<ItemThumbnailView>()!._levelUpParent = null; // it may be about to be taken off
+        }
+
         var name = Kit.Words("", Fonts.Text, align: Align.Left);
         worn[0].Get<ItemThumbnailView>()!._title = name.Label.Localized();
         _controller.ItemsToComparation.OnValueChanged += items => name.Label.Enabled = items.Count == 1;
@@ -101,7 +105,11 @@ internal sealed class ItemDetailWindow
     private void Filled()
     {
         _lines.Scroller.VerticalPosition = 1;
-        _isForWearing.Value = _controller.Item?.Badge.Value == ShowState.Upgrade;
+
+        // nobody puts on what is worse by pressing once more: he is shown what he wears instead
+        var (isBetter, isRivalled) = (_controller.Item?.Badge.Value == ShowState.Upgrade, _controller.ItemsToComparation.Value.Count > 0);
+        _isForWearing.Value = isBetter || (_controller.ShowEquipButton.Value && !isRivalled);
+        _isForComparing.Value = _controller.ShowEquipButton.Value && !isBetter && isRivalled;
         _isForUpgrade.Value = _controller.ShowUnequipButton.Value && _view._upgradePrice.IsValid.Value;
         Arrange(ByShape.IsWide);
     }

@@ -10,7 +10,7 @@ internal static class QuestRows
     /// <summary>The height of a row, and of one that also tells a piece of the story.</summary>
     public const float Height = 150, Telling = 196;
 
-    private const float Gap = 14;
+    private const float Gap = 14, ForLargerLetters = 40;
 
     private static readonly Template<ListItemController> Entry = Parts.Entry("Quest", Row);
 
@@ -18,6 +18,7 @@ internal static class QuestRows
     public static Node List(ListController list, int columns, float height = Height)
     {
         var cells = Kit.Cells(columns, 1, 0, height, gap: Gap);
+        cells.InSmall(isSmall => cells.Get<GridLayout>()!.Cell = new Vector2(0, isSmall ? height + ForLargerLetters : height));
         return Kit.Column(0, cells.Named("Content")).Named("Quests").With(list, new ListView { _listItem = Entry, _itemsParent = cells });
     }
 

@@ -57,7 +57,7 @@ internal static class PromotedOffers
         var offer = new ShopOfferThumbnailController();
         offer.Title.OnValueChanged += title => button.Get<HoverTip>()!.Text = title;
 
-        // in a wide window the people behind it would be hidden by its name, which the pointer tells there
+        // in a wide window the people behind it would be hidden by its name, which the pointer tells there; in a small one nobody could read it
         var below = Kit.Box(name.Over()).Sized(Side + 42, 60).At(Anchor.Bottom, 0, -62);
         var view = new ShopOfferThumbnailView
         {
@@ -67,10 +67,12 @@ internal static class PromotedOffers
             _title = name.Label.Localized(),
         };
         return Parts.Part("Bundle", [new ListItemController(), offer, entry, view],
-            button.Over().Shaped(isWide => below.Active = !isWide).Holding(
+            button.Over().Shaped(_ => ShowName()).InSmall(_ => ShowName()).Holding(
                 picture,
                 below,
                 countdown.Sized(Side + 30, 38).At(Anchor.Bottom, 0, -22).Hidden(),
                 gift)).Sized(Side, Side);
+
+        void ShowName() => below.Active = !ByShape.IsWide && !ByShape.IsSmall;
     }
 }

@@ -57,10 +57,14 @@ internal static class ShopPage
     }
 
     /// <summary>What somebody who has paid for the game has to know before he sees a price.</summary>
-    private static Node Promise() => Kit.Showcase(Tones.Teal).Sized(0, 132).Holding(
-        Kit.Icon(Icons.Lantern, 104).At(Anchor.Left, 24),
-        Kit.Words("shop/no_money", Fonts.Heading, Color.White, Align.Left).Over(new Margins(152, 10, 24, 58)),
-        Kit.Words("shop/no_money_text", Fonts.Text, Tones.Text, Align.Left).Over(new Margins(152, 72, 24, 12)));
+    private static Node Promise()
+    {
+        var promise = Kit.Showcase(Tones.Teal).Holding(
+            Kit.Icon(Icons.Lantern, 104).At(Anchor.Left, 24),
+            Kit.Words("shop/no_money", Fonts.Heading, Color.White, Align.Left).Sized(-176, 64).At(Anchor.TopEdge, 64, -10),
+            Kit.Words("shop/no_money_text", Fonts.Text, Tones.Text, Align.Left).Over(new Margins(152, 72, 24, 12)));
+        return promise.InSmall(isSmall => promise.Sized(0, isSmall ? 164 : 132));
+    }
 
     /// <summary>One below the other in a tall window. In a wide one they share a row, and one that is alone has all of it.</summary>
     private static Node Pair(Node first, float share, Node second)

@@ -1,5 +1,4 @@
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Online;
 using Quendal.UI;
 

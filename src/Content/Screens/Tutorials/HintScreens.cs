@@ -7,6 +7,9 @@ namespace Quendal.Content;
 /// <summary>The hints of a run: a notice while the game goes on, a dialog that pauses it, and a few words on the curtain.</summary>
 internal static class HintScreens
 {
+    /// <summary>From the lower left corner of a tall window: below the hero, where no creature comes from, and beside what he casts.</summary>
+    public static readonly Vector2 Place = new(14, 40);
+
     /// <param name="timed">The notice of a hint that does not pause, and what fades it.</param>
     public static Node InRun(out (Node Card, FadeGroup Fade) timed)
     {
@@ -15,11 +18,10 @@ internal static class HintScreens
         {
             [HintKeys.None] = medal,
             [HintKeys.Steering] = Controls(Steering(), Kit.Stick(116), Icons.MouseHold),
-            [HintKeys.Charge] = Controls(Kit.KeyCap(Kit.Space), Kit.FaceButtons(116, Anchor.Bottom), Icons.MouseHoldRight),
+            [HintKeys.Charge] = Controls(Kit.KeyCap(Kit.Space), Kit.KeyCap("RT"), Icons.MouseHoldRight),
         };
 
-        // in a tall window below the hero, where no creature comes from, and beside what he casts
-        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.BottomLeft, 14, 40);
+        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.BottomLeft, Place.X, Place.Y);
 
         // at the side of a wide window only motion draws the eye
         notice.Picture.With(Motions.Hop(notice.Picture));

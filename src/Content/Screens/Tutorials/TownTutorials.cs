@@ -16,16 +16,20 @@ internal sealed class TownTutorials(Node town, Node[] windows)
         var tutorials = new TownTutorials(town, windows);
         var (equip, story, perks) = (tutorials.Equip(), tutorials.Story(), tutorials.Perks());
         return TutorialOverlay.Build(
-                Words(equip._view!, Icons.Sword, "hints/tutorial_equip", until: equip._steps[0]),
-                Words(story._view!, Icons.Quests, "hints/tutorial_quest", until: story._steps[1]),
-                Words(perks._view!, Icons.Perks, "hints/tutorial_perk", until: perks._steps[0]))
+                tutorials.Words(equip._view!, Icons.Sword, "hints/tutorial_equip", until: equip._steps[0]),
+                tutorials.Words(story._view!, Icons.Quests, "hints/tutorial_quest", until: story._steps[1]),
+                tutorials.Words(perks._view!, Icons.Perks, "hints/tutorial_perk", until: perks._steps[0]))
             .With([equip, .. equip._steps, story, .. story._steps, perks, .. perks._steps, new MagicChestTutorialPartController()]);
     }
 
-    /// <summary>A reason is given once, at the first control. From then on the glove leads without words, which would lie over what there is to read.</summary>
-    private static Node Words(BaseView view, Sprite icon, string text, BaseTutorialStep until)
+    /// <summary>
+    /// A reason is given once, at the first control. From then on, and on any other page, the glove leads without words, which would lie over what there is to
+    /// read.
+    /// </summary>
+    private Node Words(BaseView view, Sprite icon, string text, BaseTutorialStep until)
     {
         until.OnCompleted += view.Hide;
+        town.GetBelow<HorizontalScrollSnapValidator>(inactiveToo: true).Single().OnSelectionPageChnaged += _ => view.Hide();
         return TutorialOverlay.Caption(view, icon, text);
     }
 

@@ -1,6 +1,4 @@
 using Quendal.Core;
-using Quendal.Data;
-using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -31,7 +29,7 @@ internal static partial class Widgets
         {
             var tile = Thumbnail().Introduced();
             var isMain = new ObservableProperty<bool>();
-            tile.Controller.IsNext.OnValueChanged += _ => Judge();
+            tile.Controller.Badge.OnValueChanged += _ => Judge();
             tile.Controller.Rarity.OnValueChanged += _ => Judge();
             Judge();
             return tile.AsMain(isMain);

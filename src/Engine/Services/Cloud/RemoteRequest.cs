@@ -6,9 +6,6 @@ public sealed record RemoteRequest
     /// <summary>Which set of values: that of the released game, or one for trying things out.</summary>
     public string EnvironmentID { get; init; } = "";
 
-    /// <summary>Null for an anonymous player.</summary>
-    public string? CustomUserID { get; init; }
-
     /// <summary>Attributes of the game, as any record; null for none.</summary>
     public object? AppAttibutes { get; init; }
 

@@ -25,8 +25,16 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
-    /// <summary>How thick its colour lies on the floor that it will sweep.</summary>
-    private const float Ahead = 0.3f;
+    /// <summary>How thick its colour lies on the floor that it will sweep: at itself, and where it comes last.</summary>
+    private const float Ahead = 0.42f, Farthest = 0.12f;
+
+    /// <summary>The width of the line round that floor: red alone is lost on wood and marble.</summary>
+    private const float Seam = 0.06f;
+
+    /// <summary>
+    /// Arrowheads say which way it sweeps: metres from one to the next along it, their length and half of their width, and the sweeps a second of each.
+    /// </summary>
+    private const float ArrowEvery = 2.4f, ArrowLength = 0.62f, ArrowHalf = 0.4f, ArrowPace = 1.1f;
 
     private readonly List<Vector3> _points = [];
 
@@ -75,7 +83,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>As <see cref="GroundMark.IsStriped"/>, for a flat one.</summary>
     public bool IsStriped { get; set; }
 
-    /// <summary>Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between is shaded.</summary>
+    /// <summary>
+    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between is shaded, and arrows lead through it.
+    /// </summary>
     public List<(Vector3 From, Vector3 To)> Next { get; } = [];
 
     /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
@@ -237,15 +247,51 @@ public sealed class Polyline : SceneEffect
 
         void ShadeNext()
         {
-            var (shade, last) = (Color.Fade(Ahead * Strength), default((Vector3 From, Vector3 To)?));
-            foreach (var next in Next)
+            var (dim, last) = (GroundMark.Floor(IsGreat, IsStriped).Fade(Strength), default((Vector3 From, Vector3 To)?));
+            for (var i = 0; i < Next.Count; i++)
             {
-                var (start, end) = (next.From with { Y = from.Y }, next.To with { Y = from.Y });
+                var (start, end) = (Next[i].From with { Y = from.Y }, Next[i].To with { Y = from.Y });
                 if (EndsAtWalls)
                     end = Vector3.Lerp(start, end, Ground.LastShareOn(start, end));
                 if (last is { } before)
-                    batch.Quad(EffectShape.Solid, before.From, before.To, end, start, shade, shade, 0);
+                {
+                    batch.Quad(EffectShape.Solid, before.From, before.To, end, start, dim, dim, 0);
+                    batch.Quad(EffectShape.Solid, before.From, before.To, end, start, Shade(i - 1), Shade(i), 0);
+                    DrawSeam(before.From, start);
+                    DrawSeam(before.To, end);
+                }
+
                 last = (start, end);
+            }
+
+            if (last is { } far)
+                DrawSeam(far.From, far.To);
+            if (Next.Count > 1)
+                PointAhead();
+        }
+
+        void DrawSeam(Vector3 start, Vector3 end)
+        {
+            batch.Stroke(start - GroundMark.Below, end - GroundMark.Below, Seam + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(Strength), 0);
+            batch.Stroke(start, end, Seam, GroundMark.Shine(colour, 0).Fade(Strength), Add);
+        }
+
+        Color Shade(int step) => Color.Fade(float.Lerp(Ahead, Farthest, (float)step / (Next.Count - 1)) * Strength);
+
+        void PointAhead()
+        {
+            var share = Clock.Time * ArrowPace % 1;
+            var at = share * (Next.Count - 1);
+            var (step, between) = ((int)at, at % 1);
+            var (start, end) = (Vector3.Lerp(Next[step].From, Next[step + 1].From, between), Vector3.Lerp(Next[step].To, Next[step + 1].To, between));
+            var (along, length) = (Vector3.Normalize(end - start), Vector3.Distance(start, end) - ArrowHalf);
+            var aside = new Vector3(along.Z, 0, -along.X);
+            var ahead = aside * MathF.Sign(Vector3.Dot(Next[^1].To - Next[0].To, aside));
+            var colour = GroundMark.Shine(Color, 0).Fade(MathF.Sin(MathF.PI * share) * Strength);
+            for (var far = ArrowEvery; far < length; far += ArrowEvery)
+            {
+                var middle = (start + along * far) with { Y = from.Y + 0.01f };
+                batch.Triangle(middle - along * ArrowHalf, middle + along * ArrowHalf, middle + ahead * ArrowLength, colour);
             }
         }
 

@@ -124,13 +124,6 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Lets the highest faces be drawn first: seen from above, what they hide then fails the depth test and is not painted.</summary>
-    public MeshBuilder HighestFirst()
-    {
-        _indices = [.. _indices.Chunk(3).OrderByDescending(face => face.Sum(corner => _vertices[corner].Position.Y)).SelectMany(face => face)];
-        return this;
-    }
-
     /// <summary>Adds a finished mesh, placed within the present group.</summary>
     public MeshBuilder Add(MeshData mesh, Matrix4x4 placement, Vector3? tint = null, byte part = 0)
     {

@@ -31,6 +31,9 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
 
     public bool CastsShadow = true;
 
+    /// <summary>As <see cref="StillMesh.OnlyCastsShadow"/>.</summary>
+    public bool OnlyCastsShadow;
+
     /// <summary>Never moves, has one part and is drawn in its mesh's own colours: its shadow is cached.</summary>
     public bool Still;
 

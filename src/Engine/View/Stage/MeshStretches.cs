@@ -57,13 +57,27 @@ internal sealed class MeshStretches
         }
     }
 
-    /// <summary>Whether a straight line between two points, in the mesh's own axes, comes so near to any of them.</summary>
-    public bool Meet(Vector3 from, Vector3 to, Vector3 near)
+    /// <summary>Whether a straight line between two points, in the mesh's own axes, comes so near to any of its triangles.</summary>
+    public bool Meet(MeshData mesh, Vector3 from, Vector3 to, Vector3 near)
     {
         foreach (ref readonly var stretch in _stretches.AsSpan())
-            if (new Box(stretch.Centre - stretch.HalfSize - near, stretch.Centre + stretch.HalfSize + near).Meets(from, to))
-                return true;
+        {
+            if (!IsMet(stretch.Centre - stretch.HalfSize, stretch.Centre + stretch.HalfSize))
+                continue;
+
+            // a stretch may reach from one pillar to the next, with nothing between them
+            for (var i = stretch.First; i < stretch.End; i += 3)
+            {
+                var (a, b, c) = (At(i), At(i + 1), At(i + 2));
+                if (IsMet(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))))
+                    return true;
+            }
+        }
         return false;
+
+        bool IsMet(Vector3 min, Vector3 max) => new Box(min - near, max + near).Meets(from, to);
+
+        Vector3 At(int index) => mesh.Vertices[mesh.Indices[index]].Position;
     }
 
     private readonly record struct Stretch(int First, int End, int Part, Vector3 Centre, Vector3 HalfSize);

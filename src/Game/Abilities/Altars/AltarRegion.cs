@@ -8,17 +8,16 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past, and so may he whom the mouse
-/// sends somewhere else: it opens then only when he comes back from well away and stops here, waits beside it or walks against it. One that has given
-/// something does not open for who merely waits. An offer of power-ups stays the same whenever he returns, until he has bought from it.
-/// All altars of a kind share one window.
+/// sends somewhere else: it opens then only when he walks up to it again and stops, or walks against it. An offer of power-ups stays the same whenever he
+/// returns, until he has bought from it. All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component, IGift
 {
     /// <summary>Metres.</summary>
     private const float WellAway = 4.5f, Step = 0.4f;
 
-    /// <summary>Seconds after which somebody who stands here again wants something.</summary>
-    private const double Waiting = 0.9;
+    /// <summary>Seconds after which somebody who has come back wants something: from well away, and from a few steps off.</summary>
+    private const double Stopping = 0.25, Waiting = 0.9;
 
     internal AltarObject? _altar;
     internal AltarType _type;
@@ -35,14 +34,16 @@ internal sealed class AltarRegion : Component, IGift
     [Inject] internal PowerUpModule? _powerUpModule;
     [Inject] internal AttributeAltarService? _altarService;
 
-    private bool _used, _offered, _isNear, _isSeen, _wasAway = true;
+    private bool _used, _offered, _isNear, _isSeen;
     private BaseCurse? _offeredCurse;
 
     /// <summary>The hero, once he has been here.</summary>
     private SceneObject? _visitor;
     private Standstill _standstill;
     private Push _push;
-    private Vector3 _openedAt;
+
+    /// <summary>Metres between him and the altar, the most since he last had its window before him.</summary>
+    private float _farthest = float.PositiveInfinity;
 
     /// <summary>It has something to give, and the room is quiet enough for it.</summary>
     public bool IsInviting => !IsTaken && Reach is { Enabled: true };
@@ -62,7 +63,7 @@ internal sealed class AltarRegion : Component, IGift
     public void Empty() => Use();
 
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
-    public void ForgetVisitor() => (_visitor, _isSeen) = (null, false);
+    public void ForgetVisitor() => (_visitor, _isSeen, _farthest) = (null, false, float.PositiveInfinity);
 
     /// <summary>For the player who asks for it. False while the hero does not stand beside it, and once it has nothing left to give.</summary>
     public bool TryOpen()
@@ -91,18 +92,19 @@ internal sealed class AltarRegion : Component, IGift
     {
         if (_visitor.OrNull() is not { } hero)
             return;
-        _wasAway |= Vector3.Distance(hero.Position, Object.Position) > WellAway;
-        var hasStopped = _standstill.Follow(hero.Position, _wasAway ? 0.25 : Waiting);
+        var distance = Vector3.Distance(hero.Position, Object.Position);
+        _farthest = MathF.Max(_farthest, distance);
+        var hasStopped = _standstill.Follow(hero.Position, _farthest > WellAway ? Stopping : Waiting);
         var isPushed = _push.Follow(hero, Object.Position, isAnswered: _windowManager is { FocusedWindow: not null });
         if (_windowManager?.IsOpen(_altarWindowID) == true)
-            _openedAt = hero.Position; // he goes on for a step or two after it has opened
-        else if (_isNear && (isPushed || (hasStopped && (_wasAway || (!_used && Vector3.Distance(hero.Position, _openedAt) > Step)))))
+            _farthest = distance; // he goes on for a step or two after it has opened
+        else if (_isNear && (isPushed || (hasStopped && distance < _farthest - Step)))
             Open();
     }
 
     private void Open()
     {
-        (_isSeen, _wasAway, _openedAt) = (true, false, _visitor!.Position);
+        (_isSeen, _farthest) = (true, Vector3.Distance(_visitor!.Position, Object.Position));
         if (IsTaken)
             return;
         if (_type == AltarType.Healing)

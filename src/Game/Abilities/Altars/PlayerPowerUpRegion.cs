@@ -1,5 +1,4 @@
 using System.Collections;
-using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;

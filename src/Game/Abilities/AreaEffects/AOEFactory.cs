@@ -29,6 +29,17 @@ internal sealed class AOEFactory
         completed?.Invoke(effect);
     }
 
+    /// <summary>Only seen and heard: it strikes nobody.</summary>
+    public void Show(int effectID, float range, Vector3 position)
+    {
+        var look = new AOEData { EffectID = effectID, Range = range };
+        CreateAOEAsync(look, position, Quaternion.Identity, area =>
+        {
+            (area.Hitter, area.Owner) = (null, null);
+            area.ApplyAOE(look);
+        });
+    }
+
     public void Prepare(int effectID, int count) => _aoePools.BuildAhead(effectID, count);
 
     public void ReturnToPool(BaseAOE aoe, int id)

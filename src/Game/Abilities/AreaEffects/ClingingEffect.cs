@@ -1,5 +1,3 @@
-using Quendal.Characters;
-using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Abilities;

@@ -1,6 +1,4 @@
 using Quendal.Characters;
-using Quendal.Core;
-using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 

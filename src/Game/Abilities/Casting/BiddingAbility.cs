@@ -1,6 +1,5 @@
 using Quendal.Characters;
 using Quendal.Core;
-using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Abilities;
@@ -68,13 +67,5 @@ internal abstract class BiddingAbility : AskingAbility
     }
 
     /// <summary>Only seen and heard: whoever it strikes is struck at once.</summary>
-    protected void ShowBlow(Vector3 place, float range)
-    {
-        var look = new Data.AOEData { EffectID = AreaEffectID, Range = range };
-        _areas?.CreateAOEAsync(look, place, Quaternion.Identity, area =>
-        {
-            (area.Hitter, area.Owner) = (null, null);
-            area.ApplyAOE(look);
-        });
-    }
+    protected void ShowBlow(Vector3 place, float range) => _areas?.Show(AreaEffectID, range, place);
 }

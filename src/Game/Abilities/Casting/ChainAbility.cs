@@ -1,7 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
-using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 

@@ -124,8 +124,12 @@ internal sealed class ChargeAbility : RushingAbility
         var goesAlong = GoesAlong;
         if (Caster is EnemyCharacter)
             _lastRush = Clock.TotalTime;
-        for (var rush = 0; rush < Rushes + More && (_heroRush?.Prey ?? _enemyModule?.Enemy) is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
+        for (var rush = 0; rush < Rushes + More; rush++)
         {
+            if (rush > 0)
+                yield return IE_AwaitEndOfMercy();
+            if ((_heroRush?.Prey ?? _enemyModule?.Enemy) is not { } enemy || ChooseGoal(enemy, rush) is not { } goal)
+                break;
             var way = (goal - Caster.Object.Position) with { Y = 0 };
             _home = Caster.Object.Position;
             var distance = MakesRounds || GoesHome(rush) ? way.Length() : Math.Min(Distance, _heroRush?.WayTo(enemy) ?? Distance);
@@ -238,7 +242,7 @@ internal sealed class ChargeAbility : RushingAbility
 
     private void Strike(IHitable target)
     {
-        if (TargetDuration > 0 && Rim.Spares(target, _home, _goal, MarkedWidth))
+        if (TargetDuration > 0 && Rim.Spares(target, _home, _goal + DamageDirection * (MarkedWidth / 2), MarkedWidth))
             return;
         Meet(target);
         if (!CanHit(target) || InRow && Clock.TotalTime - _rowStruck < Mercy)

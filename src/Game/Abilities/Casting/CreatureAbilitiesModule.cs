@@ -24,6 +24,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// </summary>
     private const float LongestCharge = 1.4f, Flight = 0.5f;
 
+    /// <summary>
+    /// Seconds on his feet that a later part of his fight lasts for whoever hits well, except on Easy, and the share of its health that he keeps for them. The
+    /// last of that he keeps until he has begun twice what is new, but not for longer than so many seconds.
+    /// </summary>
+    private const float LeastSeconds = 16, Keeps = 0.45f, KeepsLast = 0.1f, MostSeconds = 26;
+
     /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
     private const float Margin = 0.0001f;
 
@@ -32,9 +38,13 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// </summary>
     private const float AfterTurn = 2;
 
+    /// <summary>How many other deeds come before he does that again, if it does (<see cref="FloorLight.ComesAgain"/>).</summary>
+    private const int UntilNextChance = 3;
+
     private readonly Queue<AbilitySlot> _keptBack = [];
     private AbilitySlot? _news, _opening, _latest, _turn, _touch;
-    private float _openingEnds, _shotIsDueUntil;
+    private int _timesShown;
+    private float _openingEnds, _openingTime, _shotIsDueUntil, _stoodFor;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
     private GroundAgent? _feet;
@@ -59,6 +69,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>What of his room has the next turn; null if nothing waits for one.</summary>
     public BaseModule? ComesNext { get; set; }
+
+    /// <summary>He has something to show later. Nobody else ever becomes another, so their modules need not listen for that.</summary>
+    public bool KeepsBack => _keptBack.Count > 0 || _news is not null;
 
     /// <summary>The parts of his fight, which are alike in health.</summary>
     public int Parts => TimesRoused + _keptBack.Count + 1;
@@ -87,16 +100,30 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>He does not wait in a light to become another, but has a deed for that.</summary>
     public bool TurnsByDeed => _turn is not null;
 
-    /// <summary>0 to 1: how much is left of the time for which nothing hurts him.</summary>
-    public float LightLeft => IsDue ? 1 : IsOpening ? Math.Clamp((_openingEnds - Clock.Time) / LongestOpening, 0, 1) : 0;
+    /// <summary>He does that once more, since the hero has not turned it against him. He can be hurt meanwhile.</summary>
+    public bool GivesAnotherChance => _opening is null && _turn is { InCastingState: true };
+
+    /// <summary>0 to 1: how much is left of the time for which nothing hurts him, or for what the hero can do about his deed.</summary>
+    public float LightLeft => IsDue ? 1
+        : _turn is { InCastingState: true, Ability: StrikingAbility deed } ? deed.Left
+        : !IsOpening ? 0
+        : _opening == _turn ? 1
+        : Math.Clamp((_openingEnds - Clock.Time) / _openingTime, 0, 1);
 
     /// <summary>No blow takes his health below this share of it: there the next part begins, or the present one has only just begun.</summary>
     public float Mark => (float)(_keptBack.Count + (IsOpening ? 1 : 0)) / Parts;
+
+    /// <summary>The share of his health that he loses more slowly than the rest: none in the first part, and less of it the longer he has stood.</summary>
+    public float Reserve => TimesRoused == 0 || Difficulty == GameDifficulty.Easy ? 0
+        : Mark + Math.Max(Keeps * (1 - _stoodFor / LeastSeconds), _timesShown < 2 && _stoodFor < MostSeconds ? KeepsLast : 0) / Parts;
 
     public GameDifficulty Difficulty => Controller.GetModule<EliteModule>()?.Difficulty ?? GameDifficulty.Easy;
 
     /// <summary>A boss has more to show than there is time for: nobody shall see only the half of it.</summary>
     protected override bool TakesTurns => Caster is EnemyCharacter { Boss: true };
+
+    /// <summary>What the hero's feet break his light by, if there is such a thing: that takes its time, whatever he does meanwhile.</summary>
+    private FloorLight? Task => Controller.GetModule<FloorLightModule>()?.Light is { IsForDeed: false } light ? light : null;
 
     /// <summary>Whoever has made him see stars need not wait.</summary>
     private bool IsOpening => _opening is not null && _daze is not { SeesStars: true };
@@ -136,6 +163,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     public void LoseLight(bool isByDeed)
     {
         var wasOpening = _opening is not null;
+        _timesShown = 0;
+        if (_turn is not null)
+            Withdraw(_turn);
         if (isByDeed)
             _daze?.RunInto();
         else
@@ -172,6 +202,8 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             OnNews?.Invoke(this);
         }
 
+        if (_latest is not null && IsNext(_latest))
+            _timesShown++;
         base.Cast();
     }
 
@@ -184,9 +216,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _openTurn = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<OpenTurn>();
     }
 
-    /// <summary>What the present part of his fight is about is seen again and again, also once he has learnt much else.</summary>
+    /// <summary>What the present part of his fight is about is seen soon again, and again and again, also once he has learnt much else.</summary>
     protected override int OthersBefore(AbilitySlot slot) =>
-        slot == _touch ? 0 : slot == _latest && Difficulty > GameDifficulty.Easy ? 2 : base.OthersBefore(slot);
+        slot == _touch ? 0
+        : slot == _turn ? UntilNextChance
+        : slot == _latest && Difficulty > GameDifficulty.Easy ? Math.Min(_timesShown, 2)
+        : base.OthersBefore(slot);
 
     /// <summary>At the next part of his fight he breaks off what he is doing, unless he is in the air. It wakes him from his stars.</summary>
     protected override void EachFrame()
@@ -195,7 +230,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _feet?.IsBusy = Threatens;
         if (Clock.Time < WaitsUntil)
             PutOff();
-        if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } })
+        if (!IsTurning && _daze is not { SeesStars: true })
+            _stoodFor += Clock.Delta;
+        if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } } && Task is null)
             _openingEnds = _opening == _turn ? Clock.Time : Math.Min(_openingEnds, Clock.Time + warning);
         if (_opening is not null && World.First<PlayerCharacter>()?.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true })
             HoldLight();
@@ -227,13 +264,14 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
         _openTurn?.End();
         var charging = Controller.GetModule<TurningPointModule>() is { IsBrokenByShots: true } ? TimeToCharge : 0;
-        (_opening, _openingEnds) = (_turn ?? _latest, Clock.Time + LongestOpening + charging);
+        (_opening, _openingTime) = (_turn ?? _latest, Task?.Seconds ?? LongestOpening + charging);
+        _openingEnds = Clock.Time + _openingTime;
         BeAnother(RousingTime + charging);
     }
 
     private void BeAnother(float stands)
     {
-        TimesRoused++;
+        (TimesRoused, _stoodFor, _timesShown) = (TimesRoused + 1, 0, 0);
         _daze?.Wake();
         _daze?.Stand(stands);
         OnRoused?.Invoke(this);
@@ -242,7 +280,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private void EndOpening()
     {
         _opening = null;
-        if (_turn is not null)
+        if (_turn is not null && Controller.GetModule<FloorLightModule>()?.Light is not { ComesAgain: true })
             Withdraw(_turn);
     }
 }

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Runtime.InteropServices;
 using Quendal.Characters;
 using Quendal.Core;
-using Quendal.Data;
 
 namespace Quendal.Abilities;
 
@@ -26,6 +25,15 @@ internal sealed class LanesAbility : StrikingAbility
 
     /// <summary>Degrees from one edge of the floor that is shaded before it to the next.</summary>
     private const float Facet = 12;
+
+    /// <summary>So many seconds before a beam comes its floor is shaded.</summary>
+    private const float Soon = 1;
+
+    /// <summary>Metres beyond the floor at which it still shines.</summary>
+    private const float Brim = 0.5f;
+
+    /// <summary>Metres between two lanes that are seen as one.</summary>
+    private const float Seam = 0.05f;
 
     /// <summary>Metres from one thing to the next that is seen to strike on a lane.</summary>
     private const float Stride = 2.2f;
@@ -131,8 +139,11 @@ internal sealed class LanesAbility : StrikingAbility
             yield return null;
         _animator?.SetCasting(true);
         var waves = Waves + More;
-        for (_wave = 0; _wave < waves && _enemyModule?.Enemy is { } enemy && (_wave == 0 || !IfStays || RootsModule.Waits(enemy)); _wave++)
+        for (_wave = 0; _wave < waves; _wave++)
         {
+            yield return IE_AwaitEndOfMercy();
+            if (_enemyModule?.Enemy is not { } enemy || _wave > 0 && IfStays && !RootsModule.Waits(enemy))
+                break;
             if (_wave == 0 || AimsAgain)
                 _ahead = Turn.Unit((Foresee(enemy, TargetDuration) - Caster.Object.Position) with { Y = 0 });
             _turned = 0;
@@ -197,18 +208,22 @@ internal sealed class LanesAbility : StrikingAbility
         }
     }
 
-    /// <summary>All the floor that it will still strike, up to its outer edge: nobody is struck who stands beside it.</summary>
+    /// <summary>
+    /// The floor that it will strike next, up to its outer edge: nobody is struck who stands beside it. All of it would say no more than that it turns. Before
+    /// it turns back it is seen how far it goes.
+    /// </summary>
     private void ShowSweep(int number, float passed)
     {
         _sweep.Clear();
-        var (from, to) = (TurnsBack && passed < Out * Burns ? TurnedAfter(Out * Burns) : _turned, TurnedAfter(Burns));
+        var end = TurnsBack && passed < Out * Burns ? Out * Burns : Burns;
+        var (from, to) = (_turned, TurnedAfter(Math.Min(passed + Soon, end)));
         var facets = (int)MathF.Ceiling(MathF.Abs(to - from) / Facet);
         for (var i = 0; i <= facets; i++)
         {
-            var (start, end) = Beam(number, float.Lerp(from, to, (float)i / Math.Max(facets, 1)));
-            var way = Turn.Unit(end - start);
+            var (near, far) = Beam(number, float.Lerp(from, to, (float)i / Math.Max(facets, 1)));
+            var way = Turn.Unit(far - near);
             var edge = new Vector3(way.Z, 0, -way.X) * (Width / 2 * MathF.Sign(to - from));
-            _sweep.Add((start + edge, end + edge));
+            _sweep.Add((near + edge, far + edge));
         }
 
         _attackAreaModule?.LeadLine(_marks[number], CollectionsMarshal.AsSpan(_sweep));
@@ -222,13 +237,15 @@ internal sealed class LanesAbility : StrikingAbility
                 _lanes.Add(lane);
     }
 
-    /// <summary>From the caster to the next wall: behind a pillar one is safe.</summary>
+    /// <summary>From the caster to the next wall, or to where the floor ends: behind a pillar one is safe.</summary>
     private (Vector3 From, Vector3 To) Beam(int number, float turned)
     {
         var from = Caster.Object.Position with { Y = 0 };
         var yaw = Between * Number(number) + turned;
         var way = Vector3.Transform(_ahead, Turn.ByYaw(yaw));
         var length = Physics.Ray(from + Vector3.UnitY, way, Length, GameLayers.Walls, out var wall) ? wall.Distance : Length;
+        while (length > 0 && Ground.RoomAt(from + way * length) is < -Brim and var room)
+            length = Math.Max(0, length + room + Brim / 2);
         return (from, from + way * length);
     }
 
@@ -252,9 +269,12 @@ internal sealed class LanesAbility : StrikingAbility
     {
         if (Clock.Time < _sparedUntil || _enemyModule?.Enemy is not { } enemy || !CanHit(enemy))
             return;
+        var touched = 0;
         foreach (var (from, to) in _lanes)
         {
-            if (Rim.DepthIn(enemy.Object.Position, from, to, Width) < Rim.Width)
+            // nobody is safe on the seam of two that lie side by side
+            var depth = Rim.DepthIn(enemy.Object.Position, from, to, Width);
+            if (depth < Rim.Width && (depth < -Seam || ++touched < 2))
                 continue;
             (_sparedUntil, DamageDirection) = (Clock.Time + Mercy, Turn.Unit(to - from));
             ComputeDamage(this, out var damage, out var isCritical, DamageType);
@@ -269,17 +289,12 @@ internal sealed class LanesAbility : StrikingAbility
     {
         if (AreaEffectID == 0)
             return;
-        var look = new AOEData { EffectID = AreaEffectID, Range = Width / 2 };
         foreach (var (from, to) in _lanes)
         {
             var way = Turn.Unit(to - from);
             for (var far = Stride / 2; far < Vector3.Distance(from, to); far += Stride)
                 if (Ground.Nearest(from + way * far, Width / 4, out var place))
-                    _areas?.CreateAOEAsync(look, place, Quaternion.Identity, area =>
-                    {
-                        (area.Hitter, area.Owner) = (null, null);
-                        area.ApplyAOE(look);
-                    });
+                    _areas?.Show(AreaEffectID, Width / 2, place);
         }
     }
 }

@@ -41,6 +41,7 @@ internal sealed class LeapAbility : CircleAbility
     private PatienceModule? _patience;
     private Routine? _slide;
     private Vector3 _home;
+    private float _begun;
     private bool _isInAir;
     private int _casts;
 
@@ -106,6 +107,8 @@ internal sealed class LeapAbility : CircleAbility
 
     protected override bool ThrowsCaster => Distance > 0;
 
+    public override float Left => Math.Clamp(1 - (Clock.Time - _begun) / (Leaps * (TargetDuration + Duration + Between) - Between), 0, 1);
+
     public override void Initialize()
     {
         base.Initialize();
@@ -133,10 +136,17 @@ internal sealed class LeapAbility : CircleAbility
         _casts++;
         if (Distance > 0 && Caster is EnemyCharacter creature)
             _last = (creature.ID, Clock.TotalTime);
+        _begun = Clock.Time;
+        var floor = Leaps > 1 ? Caster.Controller.GetModule<FloorLightModule>() : null;
+        floor?.Next();
         for (var leap = 1; leap <= Leaps; leap++)
         {
+            if (leap > 1)
+                yield return IE_AwaitEndOfMercy(Duration);
             yield return IE_Leap();
-            if (Leaps > 1 && Caster.Controller.GetModule<FloorLightModule>()?.TryBreak(Caster.Object.Position, Range) == true)
+            if (floor?.TryBreak(Caster.Object.Position, Range) == true)
+                yield break;
+            if (Height < 0 && !HasStruck && Caster is EnemyCharacter { Boss: true } boss && Snare.TryCatch(boss))
                 yield break;
             if (leap < Leaps)
                 yield return After.Seconds(Between);

@@ -1,30 +1,48 @@
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Dungeon;
-using Quendal.UI;
 
 namespace Quendal.Abilities;
 
 /// <summary>
-/// The hero aims while he moves and casts when he stops, and saves what would reach nobody. Nobody tells him to, so he casts nothing while a shot is charged,
-/// nor while a way is held on which something stops him. Cooldowns pass only while a room is played.
+/// The hero aims while he moves and casts when he stops; what goes all round him needs no aim, and goes off wherever he stands. He saves what would reach
+/// nobody. Nobody tells him to, so he casts nothing while a shot is charged, nor while a way is held on which something stops him. Cooldowns pass only while a
+/// room is played.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
-    /// <summary>Whoever stands for so many seconds beside those whom a ready one would reach is told what it waits for.</summary>
+    /// <summary>
+    /// Whoever stands for so many seconds beside those whom a ready one would reach is told that it waits for a step, until he has taken it so often.
+    /// </summary>
     private const float Patience = 2;
+    private const int Lessons = 3;
+
+    private const string StepThenStop = "combat/step_then_stop";
+
+    /// <summary>Seconds from one that needs no aim to the next: each is seen to do something.</summary>
+    private const float Apart = 0.8f;
+
+    /// <summary>Seconds for which a press of its button waits until one can be cast.</summary>
+    private const float Bidding = 0.4f;
 
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
     private ChargeAttackModule? _charge;
+    private AbilitySlot? _bidden;
     private Vector3 _walk;
-    private bool _inputToCast, _checkTargetVisibleState;
-    private float _waits;
+    private bool _inputToCast, _checkTargetVisibleState, _wasTold;
+    private float _waits, _nextFrom, _bidUntil;
 
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
 
     /// <summary>False between fights, when cooldowns stand still.</summary>
     public bool IsInFight => _isValidToUpdate;
+
+    /// <summary>The slot that would go off if he took a step, while the player does not know that; null for none.</summary>
+    public int? AwaitsStep => _waits >= Patience && GuaranteedRandom.TimesTaught(StepThenStop) < Lessons ? ActiveSlot : null;
+
+    private bool IsWalking => _movementModule is { InMovement: true } || _steering is { Intensity: > 0 };
 
     public override void Initialize()
     {
@@ -41,10 +59,12 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         if (_checkTargetVisibleState)
             CheckTarget();
         base.EachFrame();
+        FollowButtons();
         if (ActiveSlot is { } active)
             Aim(Slots[active]);
         if (ActiveSlot is null)
             AimNext();
+        CastAround();
         _walk = _steering is { Intensity: > 0 } keys ? keys.Direction : _movementModule is { InMovement: true } feet ? feet.Velocity : default;
     }
 
@@ -83,30 +103,54 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     private void Aim(AbilitySlot slot)
     {
-        var moves = _movementModule is { InMovement: true } || _steering is { Intensity: > 0 };
+        var moves = IsWalking;
         if (!IsReady(slot))
         {
             slot.Ability.HideTarget();
-            ActiveSlot = null;
+            (ActiveSlot, _waits) = (null, 0);
         }
         else if (moves || !_inputToCast)
         {
             slot.Ability.UpdateTarget();
-            _inputToCast |= moves;
-            Remind(moves);
+            Await(moves);
         }
         else
         {
             _inputToCast = false;
+            if (_wasTold)
+                GuaranteedRandom.Teach(StepThenStop);
+            _wasTold = false;
             (Suits(slot) ? slot : Slots.Find(other => other.Ability.Targetable && IsReady(other) && Suits(other)))?.Cast();
         }
     }
 
-    private void Remind(bool moves)
+    /// <summary>The player asks for one, walking or not.</summary>
+    private void FollowButtons()
     {
+        var actions = InputManager.InputActions;
+        for (var i = 0; i < Slots.Count && i < actions.Gameplay.Abilities.Length; i++)
+            if (!actions.GUI.Enabled && actions.Gameplay.Abilities[i].PressedNow)
+                (_bidden, _bidUntil) = (Slots[i], Clock.Time + Bidding);
+        if (Clock.Time >= _bidUntil || !IsReady(_bidden!) || _charge is { IsAiming: true }
+            || !_bidden!.Ability.SuitsTheMoment(_walk == default ? Caster.Object.Forward : _walk))
+            return;
+        _bidUntil = 0;
+        _bidden.Cast();
+    }
+
+    private void Await(bool moves)
+    {
+        _wasTold |= AwaitsStep is not null;
+        _inputToCast |= moves;
         _waits = moves || _charge is { IsAiming: true } ? 0 : _waits + Clock.Delta;
-        if (_waits >= Patience)
-            RunScreens.Get<CaptionController>()?.Tell("combat/abilities_wait", CaptionWeight.Advice);
+    }
+
+    private void CastAround()
+    {
+        if (IsWalking || Clock.Time < _nextFrom || Slots.Find(slot => !slot.Ability.Targetable && IsReady(slot) && Suits(slot)) is not { } ready)
+            return;
+        _nextFrom = Clock.Time + Apart;
+        ready.Cast();
     }
 
     private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && slot.Ability.SuitsTheMoment(_walk);

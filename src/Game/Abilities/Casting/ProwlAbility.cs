@@ -1,6 +1,5 @@
 using System.Collections;
 using Quendal.Characters;
-using Quendal.Core;
 
 namespace Quendal.Abilities;
 

@@ -1,12 +1,12 @@
 using System.Collections;
 using Quendal.Characters;
-using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
 /// <summary>
 /// Strikes the whole floor but a circle of light round the caster. Whoever comes into it stands beside him as he gets his breath back. The Steward puts out all
-/// light but that of the tables which he lays, one after the other: whoever has found each of them in time makes him see stars.
+/// light but that of the tables which he lays, one after the other: whoever has found each of them in time makes him see stars. The circle stays where it was
+/// lit, also if its caster is thrown back, and waits a moment for whoever is on his way.
 /// </summary>
 internal sealed class RefugeAbility : BiddingAbility
 {
@@ -30,14 +30,23 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>A table stays for so many seconds at most for whoever charges a shot there, and until that has flown.</summary>
     private const float LongestCharge = 2.5f, Flight = 0.5f;
 
+    /// <summary>Seconds that somebody needs before he sets out in the dark, and for which a light waits at most for whoever comes nearer.</summary>
+    private const float InTheDark = 1, LongestWay = 0.8f;
+
+    /// <summary>Nobody else begins anything between the time that he was given and that for which the light waits.</summary>
+    private const float Handover = 0.1f;
+
     private FloorLightModule? _floor;
-    private Vector3? _table;
+    private Vector3? _place;
+    private float _begun, _seconds;
 
     /// <summary>How many of them he lays; 0 for whoever is the light himself.</summary>
     public int Tables { get; set; }
 
     /// <summary>Round it the enemy is safe.</summary>
-    public Vector3 Place => _table ?? Caster.Object.Position with { Y = 0 };
+    public Vector3 Place => _place ?? Caster.Object.Position with { Y = 0 };
+
+    public override float Left => _seconds == 0 ? 1 : Math.Clamp(1 - (Clock.Time - _begun) / _seconds, 0, 1);
 
     protected override string Word => "combat/come_close";
 
@@ -50,17 +59,22 @@ internal sealed class RefugeAbility : BiddingAbility
         _areas?.Prepare(AreaEffectID, Blows * Rings);
     }
 
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        _place = null;
+    }
+
     /// <summary>Whether he is safe there: it is enough to touch it.</summary>
-    public bool Spares(Vector3 place) => ((place - Place) with { Y = 0 }).Length() < Range + Rim.Touch;
+    public bool Spares(Vector3 place) => WayFrom(place) < Range + Rim.Touch;
 
     /// <summary>He can be there in time, nothing stands in his way, and nothing else strikes there.</summary>
     protected override bool Suits(PlayerCharacter hero)
     {
         if (Tables > 0)
             return true;
-        var (here, there) = (hero.Object.Position, Caster.Object.Position);
-        var pace = hero.Controller.GetModule<MovementModule>()?.MovementSpeed ?? 0;
-        return ((here - there) with { Y = 0 }).Length() < Range + pace * (TargetDuration - Reaction)
+        var there = Caster.Object.Position;
+        return WayFrom(hero.Object.Position) < Range + PaceOf(hero) * (TargetDuration - Reaction)
             && hero.Object.Get<GroundAgent>()?.CanRunTo(there, near: Range) != false
             && Warnings.CountAround(there, Range) == 0 && !Warnings.IsTrap(there, Range);
     }
@@ -68,19 +82,27 @@ internal sealed class RefugeAbility : BiddingAbility
     protected override IEnumerator IE_Cast(Action callback)
     {
         var wasStruck = false;
-        for (var round = 0; round < Math.Max(Tables, 1) && _enemyModule?.Enemy is PlayerCharacter hero; round++)
+        if (Tables > 0)
+            SendHouseholdAway();
+        for (var round = 0; round < Math.Max(Tables, 1); round++)
         {
-            _table = Tables > 0 ? _floor?.Next(round * Farther) : null;
+            yield return IE_AwaitEndOfMercy();
+            if (_enemyModule?.Enemy is not PlayerCharacter hero)
+                break;
+            _place = (Tables > 0 ? _floor?.Next(round * Farther) : null) ?? Caster.Object.Position with { Y = 0 };
+            _seconds = Tables > 0 ? Math.Max(TargetDuration, InTheDark + WayFrom(hero.Object.Position) / PaceOf(hero)) : TargetDuration;
             _movementModule?.Stay();
             _movementModule?.LookTo(hero.Object.Position);
             _animator?.SetCasting(true);
-            Bid(hero, TargetDuration);
-            var start = Clock.Time;
-            yield return IE_Announce(TargetDuration, () =>
+            Bid(hero, _seconds);
+            EndIn(_seconds + Handover);
+            _begun = Clock.Time;
+            yield return IE_Announce(_seconds, () =>
             {
                 Light?.Object.Position = Place;
-                Light?.Share = (Clock.Time - start) / TargetDuration;
+                Light?.Share = 1 - Left;
             });
+            yield return IE_AwaitArrival(hero);
             yield return IE_AwaitShot(hero);
             Light?.BeDue();
             ShowBlows(hero.Object.Position);
@@ -110,15 +132,41 @@ internal sealed class RefugeAbility : BiddingAbility
         Finish(callback);
     }
 
+    /// <summary>They go out with the lights: a shot that is meant for him would end in them, and whoever was sent to a table would be struck there.</summary>
+    private static void SendHouseholdAway()
+    {
+        foreach (var servant in World.All<EnemyCharacter>())
+            if (servant is { Boss: false, IsAlive: true })
+                servant.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+    }
+
     private void PutOut()
     {
-        _table = null;
+        _place = null;
         HideLight();
         if (Tables > 0)
             _floor?.Places.Clear();
     }
 
-    /// <summary>Whoever does what he was told has the time for it.</summary>
+    private float WayFrom(Vector3 place) => ((place - Place) with { Y = 0 }).Length();
+
+    private static float PaceOf(PlayerCharacter hero) => Math.Max(1, hero.Controller.GetModule<MovementModule>()?.MovementSpeed ?? 0);
+
+    /// <summary>Whoever does what he was told is not struck on the last metre.</summary>
+    private IEnumerator IE_AwaitArrival(PlayerCharacter hero)
+    {
+        var (ends, left) = (Clock.Time + LongestWay, float.MaxValue);
+        while (Clock.Time < ends && !Spares(hero.Object.Position) && WayFrom(hero.Object.Position) is var now && now < left)
+        {
+            left = now;
+            EndIn(ends - Clock.Time);
+            yield return null;
+        }
+
+        End();
+    }
+
+    /// <summary>And has the time for his shot.</summary>
     private IEnumerator IE_AwaitShot(PlayerCharacter hero)
     {
         var (charge, ends, flies) = (hero.Controller.GetModule<ChargeAttackModule>(), Clock.Time + LongestCharge, Clock.Time);

@@ -38,8 +38,11 @@ internal sealed class SeatsAbility : CircleAbility
     protected override IEnumerator IE_Cast(Action callback)
     {
         _animator?.SetCasting(true);
-        for (var round = 0; round < Rounds && _enemyModule?.Enemy is { } enemy; round++)
+        for (var round = 0; round < Rounds; round++)
         {
+            yield return IE_AwaitEndOfMercy();
+            if (_enemyModule?.Enemy is not { } enemy)
+                break;
             var guest = Foresee(enemy, Ahead) with { Y = 0 };
             _movementModule?.Stay();
             _movementModule?.LookDirection(Turn.Unit(guest - Caster.Object.Position with { Y = 0 }));

@@ -35,6 +35,7 @@ internal sealed class SlicesAbility : CircleAbility
         _animator?.SetCasting(true);
         for (var round = 0; round < Rounds; round++)
         {
+            yield return IE_AwaitEndOfMercy();
             var count = Count + round * Count / 2;
             var slice = 360f / count;
             for (var i = round % 2; i < count; i += 2)

@@ -62,7 +62,13 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
     public override bool Threatens => !_isSpent;
 
+    /// <summary>0 to 1: how much is left of the time for what the hero has to do about it.</summary>
+    public virtual float Left => 0;
+
     public Actor? Owner => Caster;
+
+    /// <summary>Somebody was where it came down.</summary>
+    protected bool HasStruck => _hasStruck;
 
     /// <summary>Its blow is the caster himself.</summary>
     protected virtual bool ThrowsCaster => false;
@@ -126,12 +132,15 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         CanHit(enemy) && InCastDistance(enemy.Object.Position) && (!IfStays && !IfCutOff || Caster is EnemyCharacter creature && HoldsOut(enemy, creature));
 
     /// <summary>
-    /// What one blow after the other is meant for him waits while he is spared for the last one: no mark that fills below his feet is an idle threat.
+    /// What a boss means for him, one blow after the other, waits while he is spared for the last one: no mark that fills below his feet is an idle threat, and
+    /// whoever was struck by the first has to mind the second.
     /// </summary>
-    protected IEnumerator IE_AwaitEndOfMercy()
+    /// <param name="later">Seconds from the end of its announcement to the blow.</param>
+    protected IEnumerator IE_AwaitEndOfMercy(float later = 0)
     {
         const float margin = 0.1f;
-        while (_enemyModule?.Enemy?.Controller.GetModule<AttributesModule>() is { SparedFor: var seconds } && seconds > TargetDuration - margin)
+        while (Caster is EnemyCharacter { Boss: true }
+            && _enemyModule?.Enemy?.Controller.GetModule<AttributesModule>() is { SparedFor: var seconds } && seconds > TargetDuration + later - margin)
             yield return null;
     }
 

@@ -193,7 +193,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         injury = 0;
         if (!IsElite)
         {
-            hit.damage = IsGreat(hit) || !IsWoundedBoss ? Soften(hit.damage) : Endure(hit.damage);
+            var whole = IsGreat(hit) || !IsWoundedBoss ? Soften(hit.damage) : Endure(hit.damage);
+            hit.damage = _life!.Weather(whole);
+            hit.Warded += whole - hit.damage;
             return;
         }
 

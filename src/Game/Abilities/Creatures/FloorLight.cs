@@ -1,5 +1,3 @@
-using Quendal.Characters;
-
 namespace Quendal.Abilities;
 
 /// <summary>
@@ -31,8 +29,13 @@ internal sealed class FloorLight : Component
     /// <summary>The same in a few words, which are read over him whenever a blow would be wasted.</summary>
     public required string Way { get; init; }
 
-    /// <summary>How it has ended, if he was found and if not. Null where that is seen.</summary>
-    public (string Found, string Over)? Answers { get; init; }
+    /// <summary>What is said once the hero has done it, and if he has not. Null for what is always said of a light that is broken.</summary>
+    public string? Found { get; init; }
+
+    public required string Over { get; init; }
+
+    /// <summary>Seconds that the hero has for it, from the boss's cry on. For his own deed it is over when that is.</summary>
+    public float Seconds { get; init; }
 
     /// <summary>What the hero sees there, and what stays once he has been there.</summary>
     public required Template Look { get; init; }
@@ -47,6 +50,9 @@ internal sealed class FloorLight : Component
     /// <summary>The hero's feet alone do nothing there: what the boss does meanwhile decides.</summary>
     public bool IsForDeed { get; init; }
 
+    /// <summary>His own deed comes again until the hero has turned it against him.</summary>
+    public bool ComesAgain { get; init; }
+
     /// <summary>How he is seen meanwhile.</summary>
     public TurnLook Seen { get; init; }
 
@@ -59,9 +65,10 @@ internal sealed class FloorLight : Component
         var way = Turn.Unit(toHero);
         return Order switch
         {
-            FloorLightOrder.BehindBoss => [.. Find(boss, Turned(-way, past), beyond, hero)],
+            FloorLightOrder.BehindBoss => [.. Find(boss, Turned(-way, past), beyond, hero).Take(1)],
             FloorLightOrder.AcrossRoom => [.. FindFar(boss, hero)],
-            FloorLightOrder.BesideHero => [.. Find(hero, Vector3.UnitX * (toHero.X > 0 ? -1 : 1), away + farther, hero)],
+            FloorLightOrder.BesideHero =>
+                [.. Find(hero, Vector3.UnitX * (toHero.X > 0 ? -1 : 1), away + farther, hero).OrderBy(place => IsBarred(place, hero, boss)).Take(1)],
             _ => new[] { Bow(1), Bow(-1) }.MaxBy(static bow => bow.Count)!,
         };
 
@@ -111,15 +118,21 @@ internal sealed class FloorLight : Component
     private static IEnumerable<Vector3> Find(Vector3 middle, Vector3 way, float far, Vector3 hero)
     {
         for (var aside = 0f; aside <= 180; aside += Aside)
-            foreach (var side in (ReadOnlySpan<float>)[aside, -aside])
+            foreach (var side in (float[])[aside, -aside])
             {
                 var run = (middle + Turned(way, side) * far - hero) with { Y = 0 };
                 var place = hero + Turn.Unit(run) * Math.Min(run.Length(), Farthest);
                 if (IsFree(place, hero))
-                    return [place];
+                    yield return place;
             }
+    }
 
-        return [];
+    /// <summary>Whether the boss stands there, or in the hero's way.</summary>
+    private static bool IsBarred(Vector3 place, Vector3 hero, Vector3 boss)
+    {
+        var (way, toBoss) = ((place - hero) with { Y = 0 }, (boss - hero) with { Y = 0 });
+        var share = Vector3.Dot(toBoss, way) / way.LengthSquared();
+        return share > 0 && Vector3.Distance(toBoss, way * Math.Min(share, 1)) < Covered;
     }
 
     /// <summary>There is no time to go round a pond, and nobody is sent into a trap.</summary>

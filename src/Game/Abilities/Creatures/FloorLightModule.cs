@@ -12,6 +12,9 @@ internal sealed class FloorLightModule : BaseModule
     /// <summary>So many metres beside it is near enough for his own deed.</summary>
     private const float Beside = 0.5f;
 
+    /// <summary>A body hides what lies so many metres behind it: whoever seems to stand on it does.</summary>
+    private const float Hidden = 0.4f;
+
     private CreatureAbilitiesModule? _abilities;
     private TurningPointModule? _turningPoint;
     private HomeModule? _home;
@@ -33,14 +36,15 @@ internal sealed class FloorLightModule : BaseModule
         base.Initialize();
         (_abilities, _turningPoint) = (Controller.GetModule<CreatureAbilitiesModule>(), Controller.GetModule<TurningPointModule>());
         _home = Controller.GetModule<HomeModule>();
-        Listen(Lay, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
+        if (_abilities is { KeepsBack: true })
+            Listen(Lay, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
     }
 
     protected override void EachFrame()
     {
         if (Places.Count == 0)
             return;
-        if (_turningPoint is not { IsWrapped: true } || World.First<PlayerCharacter>() is not { IsAlive: true } hero)
+        if (_turningPoint is not { HasWay: true } || World.First<PlayerCharacter>() is not { IsAlive: true } hero)
         {
             Places.Clear();
             return;
@@ -52,7 +56,7 @@ internal sealed class FloorLightModule : BaseModule
         // he was pushed over it
         if (Light is { Order: FloorLightOrder.BehindBoss } light && Places.Exists(IsCovered))
             Places = light.Lay(Controller.Object.Position, hero.Object.Position);
-        var reached = Find(hero.Object.Position, FloorLight.Radius);
+        var reached = Find(hero.Object.Position, FloorLight.Radius + Hidden);
         if (reached >= 0 || hero.Controller.GetModule<MovementModule>() is { StandsFor: < Idle })
             _abilities!.HoldLight();
         if (reached < 0)
@@ -76,7 +80,7 @@ internal sealed class FloorLightModule : BaseModule
 
     /// <summary>Where the next thing lies, if there is floor for it.</summary>
     /// <param name="farther">Metres more from the hero than the first.</param>
-    public Vector3? Next(float farther)
+    public Vector3? Next(float farther = 0)
     {
         if (Places.Count == 0 && Light is { } light && World.First<PlayerCharacter>() is { } hero)
             Places = light.Lay(Controller.Object.Position, hero.Object.Position, farther);

@@ -6,12 +6,12 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// He parts his light among servants. With each of them that falls he loses far more than it had, and once all have fallen he sees stars. They go out with him.
+/// He parts his light among servants. With each of them that falls he loses more than it had, and once all have fallen he sees stars. They go out with him.
 /// </summary>
 internal sealed class PartedLight : OpenTurn
 {
     /// <summary>The shares of his health that each of them bears, and that he loses with it.</summary>
-    private const float Borne = 0.03f, Lost = 0.07f;
+    private const float Borne = 0.03f, Lost = 0.05f;
 
     /// <summary>How much larger they are for it than others of their kind.</summary>
     private const float Glow = 1.4f;

@@ -27,6 +27,9 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>The share of his health that an unbroken light gives back: most of one of the ten parts of his bar. On Easy half of that.</summary>
     public const float Mends = 0.08f, MendsOnEasy = 0.04f;
 
+    /// <summary>What is said if the hero has broken his light, and if nobody has.</summary>
+    private const string Found = "combat/light_broken", Over = "combat/light_over";
+
     private AttributesModule? _life;
     private FloorLightModule? _floorLight;
     private CreatureAbilitiesModule? _abilities;
@@ -54,6 +57,9 @@ internal sealed class TurningPointModule : BaseModule
 
     public bool IsWrapped => _abilities is { IsTurning: true };
 
+    /// <summary>The hero can do something about him now, whether or not anything else hurts him.</summary>
+    public bool HasWay => IsWrapped || _abilities is { GivesAnotherChance: true };
+
     /// <summary>The key of a few words about what ends it.</summary>
     public string Way => _floorLight?.Light?.Way ?? "combat/way_charge";
 
@@ -74,7 +80,7 @@ internal sealed class TurningPointModule : BaseModule
 
     protected override void EachFrame()
     {
-        if (IsWrapped && Clock.Time >= _answersFrom + Silence)
+        if (HasWay && Clock.Time >= _answersFrom + Silence)
             Explain(isStruck: false);
         if (IsWrapped == _wasWrapped)
             return;
@@ -82,13 +88,15 @@ internal sealed class TurningPointModule : BaseModule
         if (_wasWrapped)
             return;
         OnFaded?.Invoke();
-        if (_floorLight?.Light?.Answers is { } answers && _life is { IsAlive: true })
-            OnAnswered?.Invoke(Controller.GetModule<DazeModule>() is { SeesStars: true } ? answers.Found : answers.Over);
-        if (_life is { IsAlive: true } && Controller.GetModule<DazeModule>() is not { SeesStars: true })
+        if (_life is not { IsAlive: true })
+            return;
+        var isBroken = Controller.GetModule<DazeModule>() is { SeesStars: true };
+        OnAnswered?.Invoke(isBroken ? _floorLight?.Light?.Found ?? Found : _floorLight?.Light?.Over ?? Over);
+        if (!isBroken)
             Mend();
     }
 
-    /// <param name="isByDeed">What he has done himself has broken it, since the hero has led him there.</param>
+    /// <param name="isByDeed">What he has done himself has broken it, since the hero has led him there, or found him in spite of it.</param>
     public void Break(bool isByDeed = false)
     {
         _abilities!.LoseLight(isByDeed);
@@ -117,7 +125,7 @@ internal sealed class TurningPointModule : BaseModule
 
         if (Clock.Time >= _isFreshUntil && IsWrapped && Breaks(blow))
         {
-            Break();
+            Break(isByDeed: _abilities!.TurnsByDeed);
             return;
         }
 

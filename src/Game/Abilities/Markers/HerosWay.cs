@@ -1,5 +1,3 @@
-using Quendal.Characters;
-
 namespace Quendal.Abilities;
 
 /// <summary>

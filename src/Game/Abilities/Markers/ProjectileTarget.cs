@@ -61,8 +61,10 @@ internal sealed class ProjectileTarget : BaseTarget
         _lineRenderer.Next.AddRange(ends);
     }
 
-    /// <summary>A line that looks broader as its shot leaves meets nobody else for that.</summary>
-    public override bool Covers(Vector3 place, float body) => _lineRenderer.Covers(place, body - (_lineRenderer.Width - _width) / 2);
+    /// <summary>A line that looks broader as its shot leaves meets nobody else for that. A lane ends where it is seen to end.</summary>
+    public override bool Covers(Vector3 place, float body) => !OnlyAnnounces && _lineRenderer.Points is [var from, var to]
+        ? Rim.DepthIn(place, from, to, _width) > -body
+        : _lineRenderer.Covers(place, body - (_lineRenderer.Width - _width) / 2);
 
     public override void Show()
     {

@@ -32,11 +32,12 @@ internal static class Rim
         return Math.Min(range - far, far * MathF.Sin(float.DegreesToRadians(toCut)));
     }
 
-    /// <summary>The same for a lane.</summary>
+    /// <summary>The same for a lane, whose ends are straight.</summary>
     public static float DepthIn(Vector3 place, Vector3 from, Vector3 to, float width)
     {
         var (way, lane) = ((place - from) with { Y = 0 }, (to - from) with { Y = 0 });
-        var along = Math.Clamp(Vector3.Dot(way, lane) / lane.LengthSquared(), 0, 1);
-        return width / 2 - (way - lane * along).Length();
+        var (length, ahead) = (lane.Length(), Turn.Unit(lane));
+        var along = Vector3.Dot(way, ahead);
+        return Math.Min(width / 2 - (way - ahead * along).Length(), Math.Min(along, length - along));
     }
 }

@@ -60,7 +60,8 @@ internal static class Warnings
     }
 
     /// <summary>
-    /// Picks the mark whose turn it is of all that strike the hero there, or else of those beside him. Shots meet his body, all others only his feet.
+    /// Picks the mark whose turn it is of all that strike the hero there, or else of those beside him. Shots meet his body, all others only his feet, and
+    /// not on their rims: whoever is warned is struck.
     /// </summary>
     /// <returns>Seconds until a blow strikes there; <see cref="float.MaxValue"/> if none does. What only flies that way by then does not count.</returns>
     public static float PickForemost(Vector3 place, float body)
@@ -69,7 +70,7 @@ internal static class Warnings
         var (here, near, blow) = (float.MaxValue, float.MaxValue, float.MaxValue);
         foreach (var mark in BaseTarget.Shown)
         {
-            mark.MeansHero = Means(mark, place, mark.OnlyAnnounces ? body : 0);
+            mark.MeansHero = Means(mark, place, mark.OnlyAnnounces ? body : -Rim.Width);
             mark.CrossesHero = HerosWay.Crosses(mark);
             if (mark.MeansHero && !mark.OnlyAnnounces)
                 blow = Math.Min(blow, mark.Remaining);

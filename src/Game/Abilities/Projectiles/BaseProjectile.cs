@@ -150,6 +150,13 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         _released = true;
     }
 
+    /// <summary>Those of creatures and traps: nothing that is in the air strikes the hero any more.</summary>
+    public static void DestroyHostile()
+    {
+        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner is not PlayerCharacter))
+            shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+    }
+
     /// <summary>Only the first call has any effect.</summary>
     public virtual void DestroyProjectile(bool showHitEffect, bool placeAOE)
     {

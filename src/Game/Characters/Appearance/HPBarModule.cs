@@ -25,6 +25,12 @@ internal sealed class HPBarModule : BaseModule
 
     private const string Guarded = "combat/guarded";
 
+    /// <summary>
+    /// Seconds for which only the name of whoever leads is read, and those for which his rule is told: once it holds, and again when a blow takes nothing from
+    /// him. In between his signs say it.
+    /// </summary>
+    private const float NameTime = 2, RuleTime = 5;
+
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal PlayerCharacter? _hero;
     internal Template? _hpBarTemplate;
@@ -48,7 +54,7 @@ internal sealed class HPBarModule : BaseModule
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
     private bool _targeted, _isPlayer, _isNear, _wasGuarded, _explainsGuard;
-    private float _targetedSince, _letGoAt = float.NegativeInfinity;
+    private float _targetedSince, _letGoAt = float.NegativeInfinity, _ruleEnds;
 
     static HPBarModule() => Statics.OnReset(SingletonBarOwners.Clear);
 
@@ -142,6 +148,7 @@ internal sealed class HPBarModule : BaseModule
         Weigh(_targeted);
         ShowSingletonBar();
         UpdateValues(instant: true);
+        Listen(Controller.GetModule<CrownModule>(), TellRule, (it, h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
         Run(FollowGuard());
     }
 
@@ -177,6 +184,7 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>Whoever leads tells how he is struck for as long as others keep shots from him.</summary>
     private IEnumerator FollowGuard()
     {
+        var (named, told) = (Clock.Time + NameTime, "");
         while (_attributesModule is { IsAlive: true })
         {
             if (IsGuarded && !_wasGuarded)
@@ -186,11 +194,25 @@ internal sealed class HPBarModule : BaseModule
             }
 
             _mainHPBar?.IsGuarded.Value = IsGuarded;
+            // whoever runs has to be caught first
+            var rule = Controller.GetModule<RunawayModule>() is { GoesOn: true } ? "" : Rule;
+            if (Clock.Time >= named && told != rule)
+            {
+                told = rule;
+                TellRule();
+            }
+
             if (OwnsSingletonHPBar)
+            {
                 _singletonHPBarController!.Deed.Value = Rule;
+                _singletonHPBarController.TellsDeed.Value = told != "" && Clock.Time < _ruleEnds;
+            }
+
             yield return null;
         }
     }
+
+    private void TellRule() => _ruleEnds = Clock.Time + RuleTime;
 
     private IEnumerator ShowWhenNear()
     {

@@ -17,53 +17,40 @@ internal sealed class InjuryModule : BaseModule
     /// <summary>Where the character's numbers start.</summary>
     public SceneObject Anchor => _injuryTransform ?? Controller.Object;
 
+    public InjuryModule()
+    {
+        Hear(HandleHit, (HitableModule it, Action<Hit> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Hear(value => Show(value, DamageType.Poison), (PoisonDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Hear(value => Show(value, DamageType.Fire), (FireDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Hear(value => Show(value, DamageType.Dark), (DarkDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Hear(value => Show(value, DamageType.Physical), (RootsModule it, Action<float> h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
+        Hear(ShowGreatBlow, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
+        Hear(() => Show(0, DamageType.Physical, InjuryType.Interrupted), (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
+        Hear(ShowHeal, (HealModule it, Action<float> h) => it.OnGained += h, (it, h) => it.OnGained -= h);
+        Hear(value => Show(value, DamageType.Dark), (DarkGraspModule it, Action<float> h) => it.OnDrained += h, (it, h) => it.OnDrained -= h);
+        Hear(ShowHeal, (DarkGraspModule it, Action<float> h) => it.OnReturned += h, (it, h) => it.OnReturned -= h);
+        Hear(() => InjuriesController?.ShowFreeze(Anchor), (FrostBurnModule it, Action h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
+        Hear((hit, taken) => ShowLayer(hit, taken, InjuryType.Armor), (ArmorModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Hear(
+            (hit, taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (HolyShieldModule it, Action<Hit, float> h) => it.OnHit += h,
+            (it, h) => it.OnHit -= h);
+        Hear((hit, taken) => ShowLayer(hit, taken, InjuryType.Shield), (ShieldModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Hear(() => ShowWord("combat/block"), (CrownModule it, Action h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+        Hear(AskForCharge, (CrownModule it, Action<bool> h) => it.OnAskedForCharge += h, (it, h) => it.OnAskedForCharge -= h);
+        Hear(() => ShowWord("combat/off_guard"), (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
+        Hear(ShowHeld, (TurningPointModule it, Action<bool> h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Hear(TakeBackWay, (TurningPointModule it, Action h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
+        Hear(ShowWord, (TurningPointModule it, Action<string> h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);
+        Hear(ShowHeal, (TurningPointModule it, Action<float> h) => it.OnMended += h, (it, h) => it.OnMended -= h);
+        Hear(() => ShowWord("combat/unawares"), (RestModule it, Action h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
+        Hear(ShowRebuff, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
+        Hear(ShowBlock, (ShieldModule it, Action<IBlockable> h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
+    }
+
     public override void Initialize()
     {
         base.Initialize();
-        var hitableModule = Controller.GetModule<HitableModule>();
-        var poisonDOTModule = Controller.GetModule<PoisonDOTModule>();
-        var fireDOTModule = Controller.GetModule<FireDOTModule>();
-        var darkDOTModule = Controller.GetModule<DarkDOTModule>();
-        var healModule = Controller.GetModule<HealModule>();
-        var curseModule = Controller.GetModule<CurseModule>();
-        var frostBurnModule = Controller.GetModule<FrostBurnModule>();
-        var armorModule = Controller.GetModule<ArmorModule>();
-        var holyShield = Controller.GetModule<HolyShieldModule>();
-        var shieldModule = Controller.GetModule<ShieldModule>();
-        var dazeModule = Controller.GetModule<DazeModule>();
-        var graspModule = Controller.GetModule<DarkGraspModule>();
-        var crownModule = Controller.GetModule<CrownModule>();
-        var turningPoint = Controller.GetModule<TurningPointModule>();
-        var restModule = Controller.GetModule<RestModule>();
-
-        Listen(hitableModule, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(poisonDOTModule, (float value) => Show(value, DamageType.Poison), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
-        Listen(fireDOTModule, (float value) => Show(value, DamageType.Fire), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
-        Listen(darkDOTModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
-        Listen(
-            Controller.GetModule<RootsModule>(), (float value) => Show(value, DamageType.Physical), (it, h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
-        Listen(dazeModule, ShowGreatBlow, (it, h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
-        Listen(dazeModule, () => Show(0, DamageType.Physical, InjuryType.Interrupted), (it, h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
-        Listen(healModule, ShowHeal, (it, h) => it.OnGained += h, (it, h) => it.OnGained -= h);
-        Listen(graspModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnDrained += h, (it, h) => it.OnDrained -= h);
-        Listen(graspModule, ShowHeal, (it, h) => it.OnReturned += h, (it, h) => it.OnReturned -= h);
-        Listen(curseModule?.Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
-        Listen(frostBurnModule, () => InjuriesController?.ShowFreeze(Anchor), (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
-        Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(crownModule, () => InjuriesController?.ShowWord(Anchor, "combat/block"), (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
-        Listen(crownModule, (bool helps) => AskForCharge(helps), (it, h) => it.OnAskedForCharge += h, (it, h) => it.OnAskedForCharge -= h);
-        Listen(
-            Controller.GetModule<FinaleModule>(), () => InjuriesController?.ShowWord(Anchor, "combat/off_guard"),
-            (it, h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
-        Listen(turningPoint, (bool isStruck) => ShowHeld(turningPoint!.Way, isStruck), (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
-        Listen(turningPoint, () => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight), (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
-        Listen(turningPoint, (string word) => InjuriesController?.ShowWord(Anchor, word), (it, h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);
-        Listen(turningPoint, ShowHeal, (it, h) => it.OnMended += h, (it, h) => it.OnMended -= h);
-        Listen(restModule, () => InjuriesController?.ShowWord(Anchor, "combat/unawares"), (it, h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
-        Listen(Controller.GetModule<RebuffModule>(), ShowRebuff, (it, h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
-        Listen(shieldModule, (IBlockable shot) => ShowBlock(shot, shieldModule!), (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
+        Listen(Controller.GetModule<CurseModule>()?.Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
     /// <summary>A headshot that is critical too counts as a headshot. Of whatever little is left is no great blow any more, and a creature shows why.</summary>
@@ -73,30 +60,35 @@ internal sealed class InjuryModule : BaseModule
         Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.Warded > hit.damage ? weakened : Emphasis(hit));
     }
 
+    private void ShowWord(string word) => InjuriesController?.ShowWord(Anchor, word);
+
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
 
     /// <summary>
     /// Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost.
     /// </summary>
-    private void ShowBlock(IBlockable shot, ShieldModule shield)
+    private void ShowBlock(IBlockable shot)
     {
+        var shield = Controller.GetModule<ShieldModule>()!;
         var cracks = shield.IsDestructible && shield.CanBeHit((shot as BaseProjectile)?.Hitter);
-        InjuriesController?.ShowWord(Anchor, cracks ? "combat/shield_cracks" : "combat/block");
+        ShowWord(cracks ? "combat/shield_cracks" : "combat/block");
     }
 
     private void ShowRebuff()
     {
-        InjuriesController?.ShowWord(Anchor, "combat/block");
+        ShowWord("combat/block");
         Say("combat/strikes_back", CaptionWeight.Somebody, holds: 4);
     }
 
     /// <summary>Nothing hurts him now, and there is a way.</summary>
-    private void ShowHeld(string way, bool isStruck)
+    private void ShowHeld(bool isStruck)
     {
-        InjuriesController?.ShowWord(Anchor, way);
+        ShowWord(Controller.GetModule<TurningPointModule>()!.Way);
         if (isStruck)
             Say(WayThroughLight, CaptionWeight.Danger);
     }
+
+    private void TakeBackWay() => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight);
 
     private void AskForCharge(bool helps)
     {

@@ -35,29 +35,31 @@ internal sealed class ReactionModule : BaseModule
     /// <summary>Whether an announced blow, shot or ability is still to come.</summary>
     public bool WindsUp { get; private set; }
 
+    public ReactionModule()
+    {
+        Hear(HandleDeath, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Hear(HandleHit, (HitableModule it, Action<Hit> h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+        Hear(HandleLayerHit, (ArmorModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Hear(HandleLayerHit, (HolyShieldModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Hear(() => Play(BodySound.Revive), (ReviveModule it, Action h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+        Hear(_ => Play(BodySound.Heal), (HealModule it, Action<float> h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
+    }
+
     public override void Initialize()
     {
         base.Initialize();
         _characterAnimator = Controller.GetModule<CharacterAnimator>();
         _attributes = Controller.GetModule<AttributesModule>();
-        var hitable = Controller.GetModule<HitableModule>();
-        var armor = Controller.GetModule<ArmorModule>();
-        var holyShield = Controller.GetModule<HolyShieldModule>();
-        var revive = Controller.GetModule<ReviveModule>();
-        var heal = Controller.GetModule<HealModule>();
-        _weapons.AddRange(Controller.Modules.OfType<WeaponCombatModule>());
         _body = _graphicsParent.FirstBelow<Model>();
         _sounds = _graphicsParent.FirstBelow<SoundController>();
         _isFirm = Controller.Object.Get<Character>() is EnemyCharacter { Boss: true };
-
-        Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
-        Listen(hitable, HandleHit, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
-        Listen(armor, HandleLayerHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(holyShield, HandleLayerHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Listen(revive, () => Play(BodySound.Revive), (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
-        Listen(heal, (float hits) => Play(BodySound.Heal), (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
-        foreach (var weapon in _weapons)
+        foreach (var module in Controller.Modules)
+        {
+            if (module is not WeaponCombatModule weapon)
+                continue;
+            _weapons.Add(weapon);
             Listen(weapon, HandleAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        }
     }
 
     public override void RoundStarted()

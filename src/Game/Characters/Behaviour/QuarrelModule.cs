@@ -1,6 +1,5 @@
 using System.Collections;
 using Quendal.Abilities;
-using Quendal.Core;
 
 namespace Quendal.Characters;
 

@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
 

@@ -178,18 +178,23 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public void RunInto()
     {
         Daze(Longer);
-        _worth = Times;
+        (_worth, _keepsStarsUntil) = (Times, Clock.Time + OneShot);
         Lose(Crash);
     }
 
-    /// <summary>A trap of his room has run a boss over.</summary>
-    public void RunOver()
+    /// <summary>A trap of his room has run a boss over, or caught him.</summary>
+    /// <returns>False if that is not long ago: then it costs him nothing more.</returns>
+    public bool RunOver()
     {
         if (Clock.Time < _forewarnedUntil)
-            return;
+            return false;
         _forewarnedUntil = Clock.Time + Forewarned;
         Daze();
+
+        // it throws him off his rails
+        Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Find(static slot => slot is { InCastingState: true, Ability: SidingsAbility })?.StopCast();
         Lose(Collision);
+        return true;
     }
 
     /// <summary>The hero has found the way through his light.</summary>
@@ -209,7 +214,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     private void Lose(float share)
     {
-        var injury = Math.Min(share * _attributes!.Hits.MaxValue, _attributes.Exposed);
+        var injury = Math.Min(_attributes!.Weather(share * _attributes.Hits.MaxValue), _attributes.Exposed);
         _attributes.Injure(injury);
         OnStarsBurst?.Invoke(injury);
     }
@@ -380,7 +385,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             return;
         }
 
-        injury = Math.Min(_worth * Reward * _attributes!.Hits.MaxValue, _attributes.Exposed);
+        injury = Math.Min(_attributes!.Weather(_worth * Reward * _attributes.Hits.MaxValue), _attributes.Exposed);
         hit.isCritical = true;
         (_sinceLastBurst, _herosTurnEnds) = (0, 0);
         RemoveStars();

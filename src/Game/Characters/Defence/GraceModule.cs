@@ -38,9 +38,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     /// <summary>
     /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, also
-    /// to whoever has just been struck, and behind every shield.
+    /// to whoever has just been struck, and behind every shield, but no dearer than the greatest blow of a boss.
     /// </summary>
-    private static readonly float[] ByWholeFloor = [0.2f, 0.3f, 0.38f];
+    private static readonly float[] ByWholeFloor = [0.2f, 0.26f, 0.31f];
 
     /// <summary>
     /// On Medium and Hard a run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up, and this share of the

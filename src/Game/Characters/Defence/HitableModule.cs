@@ -37,7 +37,15 @@ internal sealed class HitableModule : BaseModule
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
         _addons.Clear();
-        _addons.AddRange(Controller.Modules.OfType<IHitableModuleAddon>().OrderByDescending(layer => layer.Priority));
+        foreach (var module in Controller.Modules)
+        {
+            if (module is not IHitableModuleAddon layer)
+                continue;
+            var at = _addons.Count;
+            while (at > 0 && _addons[at - 1].Priority < layer.Priority)
+                at--;
+            _addons.Insert(at, layer);
+        }
     }
 
     public bool CanBeHit(IHitter? hitter) => _attributesModule is { IsAlive: true, IsSafe: false };

@@ -153,7 +153,7 @@ internal sealed class RootsModule : BaseModule
         if (TurningPointModule.Wastes(_eyes!.Enemy))
             RunScreens.Get<CaptionController>()?.TakeBack(words);
         else
-            RunScreens.Get<CaptionController>()?.Tell(words, CaptionWeight.Danger);
+            RunScreens.Get<CaptionController>()?.Tell(words, CaptionWeight.Danger, isForEachRun: true);
     }
 
     private void Bite()

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
@@ -28,6 +29,8 @@ internal sealed partial class CreatureFactory
         /// <summary>Metres that others leave elites and bearers, against those that they leave each other.</summary>
         private const float Presence = 1.4f;
 
+        private static readonly string[] Granted = ["Creature_Bonus0", "Creature_Bonus1", "Creature_Bonus2"];
+
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
 
         public bool QualityDrop { get; init; }
@@ -37,34 +40,57 @@ internal sealed partial class CreatureFactory
 
         public void PutOn()
         {
-            Have<MovementModule>(movement => movement.MovementSpeed = _row.MovementSpeed * Pace);
-            Have<AttributesModule>(SetHealth);
-            Have<MeleeWeaponCombatModule>(SetBlade);
-            Have<RangedWeaponCombatModule>(SetShots);
-            Have<ArmorModule>(SetArmor);
-            Have<EnemyBehaviourTreeModule>(trees => trees.SetTree(ChooseTree()));
-            Have<BaseEnemyModule>(eyes => eyes.DetectionRange = creature.AggressionRange);
-            Have<LootModule>(SetLoot);
-            Have<SkinableModule>(skin => (skin.Seed, skin.SkinningProductPackID) = (seed, _row.SkinningProductPackID));
-            Have<ShieldModule>(SetShield);
+            if (Has(out MovementModule? movement))
+                movement.MovementSpeed = _row.MovementSpeed * Pace;
+            if (Has(out AttributesModule? attributes))
+                SetHealth(attributes);
+            if (Has(out MeleeWeaponCombatModule? blade))
+                SetBlade(blade);
+            if (Has(out RangedWeaponCombatModule? bow))
+                SetShots(bow);
+            if (Has(out ArmorModule? armor))
+                SetArmor(armor);
+            if (Has(out EnemyBehaviourTreeModule? trees))
+                trees.SetTree(ChooseTree());
+            if (Has(out BaseEnemyModule? eyes))
+                eyes.DetectionRange = creature.AggressionRange;
+            if (Has(out LootModule? loot))
+                SetLoot(loot);
+            if (Has(out SkinableModule? skin))
+                (skin.Seed, skin.SkinningProductPackID) = (seed, _row.SkinningProductPackID);
+            if (Has(out ShieldModule? shield))
+                SetShield(shield);
+
             // whoever has a mirror is struck with the blade: he does not send that back, too
-            Have<RebuffModule>(rebuff => rebuff.IsArmed = creature.Rebuffs && Deed is not ShotsTurnedBack && difficulty > GameDifficulty.Easy);
-            Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
-            Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title, bar.Deed) = (character.Quality, creature.Name, Deed));
-            Have<FlankModule>(SetFlank);
-            Have<FormationModule>(others => others.Formation = creature.Formation);
-            Have<PatrolModule>(SetPatrol);
-            Have<BreakupCreatureModule>(SetBreakup);
-            Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
-            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(
-                [Learned, MayLead ? Find(Answer) : null, IsHard || !creature.Boss ? Later : null, .. creature.Abilities], creature.KeptBack, level, News,
-                creature.TurnAbility, creature.TouchAbility));
-            Have<BonusesModule>(GrantDifficultyBonuses);
-            Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
-            Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));
-            Have<BonusesModule>(bonuses => bonuses.AddMod(
+            if (Has(out RebuffModule? rebuff))
+                rebuff.IsArmed = creature.Rebuffs && Deed is not ShotsTurnedBack && difficulty > GameDifficulty.Easy;
+            if (Has(out EnemyFleeModule? flee))
+                flee.FleeDistance = creature.FleeDistance;
+            if (Has(out HPBarModule? bar))
+                (bar.CreatureQuality, bar.Title, bar.Deed) = (character.Quality, creature.Name, Deed);
+            if (Has(out FlankModule? flank))
+                SetFlank(flank);
+            if (Has(out FormationModule? others))
+                others.Formation = creature.Formation;
+            if (Has(out PatrolModule? patrol))
+                SetPatrol(patrol);
+            if (Has(out BreakupCreatureModule? breakup))
+                SetBreakup(breakup);
+            if (Has(out TreasureGoblinModule? purse))
+                (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax);
+            if (Has(out CreatureAbilitiesModule? abilities))
+                abilities.SetAbilities(
+                    [Learned, MayLead ? Find(Answer) : null, IsHard || !creature.Boss ? Later : null, .. creature.Abilities], creature.KeptBack, level, News,
+                    creature.TurnAbility, creature.TouchAbility);
+            if (Has(out BonusesModule? bonuses))
+                GrantDifficultyBonuses(bonuses);
+            if (Has(out MinionModule? minion))
+                SetRole(minion, CreatureQuality.Minion);
+            if (Has(out EliteModule? elite))
+                SetRole(elite, CreatureQuality.Elite);
+            bonuses?.AddMod(
                 "AddaptiveDifficulty_HealhPercent", BonusType.HealthPercent,
-                Workflow.Instance.DIContainer.Get<AddaptiveDifficultyModule>()?.EnemyHealthPercent ?? 0));
+                Workflow.Instance.DIContainer.Get<AddaptiveDifficultyModule>()?.EnemyHealthPercent ?? 0);
         }
 
         /// <summary>Each has its own, a few percent apart: who sets out abreast does not arrive as one.</summary>
@@ -88,12 +114,8 @@ internal sealed partial class CreatureFactory
 
         private static AbilityData? Find(int ability) => Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Abilities.GetValueOrDefault(ability);
 
-        /// <summary>Sets the module up if the creature has it: templates leave out modules that it does not need.</summary>
-        private void Have<T>(Action<T> setUp) where T : BaseModule
-        {
-            if (character.Controller.GetModule<T>() is { } module)
-                setUp(module);
-        }
+        /// <summary>Templates leave out modules that a creature does not need.</summary>
+        private bool Has<T>([NotNullWhen(true)] out T? module) where T : BaseModule => (module = character.Controller.GetModule<T>()) is not null;
 
         private void SetHealth(AttributesModule attributes)
         {
@@ -230,11 +252,11 @@ internal sealed partial class CreatureFactory
         {
             List<(BonusType Type, float Value)> choice =
                 [(_row.BonusType0, _row.BonusValue0), (_row.BonusType1, _row.BonusValue1), (_row.BonusType2, _row.BonusValue2)];
-            choice.RemoveAll(bonus => bonus.Type == BonusType.None);
+            choice.RemoveAll(static bonus => bonus.Type == BonusType.None);
             choice.Shuffle();
             for (var i = 0; i < Math.Min((int)difficulty, choice.Count); i++)
             {
-                bonuses.AddMod($"Creature_Bonus{i}", choice[i].Type, choice[i].Value);
+                bonuses.AddMod(Granted[i], choice[i].Type, choice[i].Value);
                 bonuses.HighlightedBonuses.Add(choice[i].Type);
             }
         }

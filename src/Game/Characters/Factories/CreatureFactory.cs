@@ -15,6 +15,8 @@ internal sealed partial class CreatureFactory(
     /// <summary>The most instances of each template that are built in advance; more are built on demand.</summary>
     private const int MostBuiltAhead = 24;
 
+    private const int MostElites = 4;
+
     static CreatureFactory() => Statics.OnReset(() => (OnEnemyHPChanged, OnEnemyArmorChanged) = (null, null));
 
     /// <summary>Passes the change of any creature's health.</summary>
@@ -32,15 +34,20 @@ internal sealed partial class CreatureFactory(
     {
         if (GetTemplate(creature).BuildAhead(MostBuiltAhead)?.Get<ModulesController>() is { } modules)
         {
-            modules.FindModules();
+            modules.FindModulesAhead();
             var bar = modules.GetModule<HPBarModule>();
             bar?._hpBarTemplate?.BuildAhead(MostBuiltAhead);
             if (eliteSeed is not null)
+            {
+                bar?._eliteBarTemplate?.BuildAhead(MostElites);
                 bar?._leaderBarTemplate?.BuildAhead(most: 1);
+            }
         }
         bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead);
         PrepareShots(creature.Projectile?.ProjectileGraphicsID, Math.Max(1, creature.ProjectileCount));
-        var deed = eliteSeed is { } seed ? DeedOf(creature, seed) : null;
+        var learning = eliteSeed is { } seed ? ChooseDeed(creature, seed) : null;
+        learning?.BuildAhead(MostElites);
+        var deed = learning?.Sample;
         deed?.Prepare(gdd);
         var learned = gdd.Abilities.GetValueOrDefault(deed?.AbilityID ?? 0);
         foreach (var ability in creature.Abilities.Append(creature.MediumAbility).Append(creature.HardAbility).Append(learned))
@@ -61,6 +68,9 @@ internal sealed partial class CreatureFactory(
                 ProjectileFactory.Instance.Prepare(id, count);
         }
     }
+
+    /// <summary>The same for what a bearer of that kind does.</summary>
+    public void PrepareRole(CreatureData creature) => RoleOf(creature)?.BuildAhead(MostBuiltAhead);
 
     public void CreateAsync(
         CreatureData creature, int level, GameDifficulty difficulty, int seed, Vector3 position, Quaternion rotation, Action<EnemyCharacter>? completed,
@@ -89,7 +99,7 @@ internal sealed partial class CreatureFactory(
         character.Controller.FindModules();
         if (character.Quality == CreatureQuality.Elite && ChooseDeed(creature, seed) is { } deed)
             character.Controller.Add(deed.Create(character.Object));
-        if (character.Quality == CreatureQuality.Bearer && roles?.Find(role => role.Sample.Role == creature.Role) is { } own)
+        if (character.Quality == CreatureQuality.Bearer && RoleOf(creature) is { } own)
             character.Controller.Add(own.Create(character.Object));
         if (character.Controller.GetModule<EnemyGraphicsModule>() is { } graphics)
         {
@@ -113,6 +123,8 @@ internal sealed partial class CreatureFactory(
         character.Initialize();
         completed?.Invoke(character);
     }
+
+    private Template<WaveRole>? RoleOf(CreatureData creature) => roles?.Find(role => role.Sample.Role == creature.Role);
 
     /// <summary>What that creature would do as an elite.</summary>
     public EliteDeed? DeedOf(CreatureData creature, int seed) => ChooseDeed(creature, seed)?.Sample;

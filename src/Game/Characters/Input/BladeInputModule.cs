@@ -50,6 +50,7 @@ internal sealed class BladeInputModule : BaseModule
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
     private PlayerChargeRangedWeaponCombatModule? _bow;
+    private ChargeControllerModule? _button;
     private Character? _lastOpen;
     private EnemyCharacter? _told;
     private bool _hasAsked, _hasAnswered, _meansBlade;
@@ -70,19 +71,22 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>He is told so when the blow lands, and nothing else: fire, or another creature, may have hurt him during the wind-up.</summary>
     private bool StopsSomebody => Open is not null || Target?.Controller.GetModule<DazeModule>() is { Threatens: true };
 
+    private bool IsForShotOnly => _button is { IsForShotOnly: true };
+
     public override void Initialize()
     {
         base.Initialize();
         _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
-        Listen(Controller.GetModule<ChargeControllerModule>(), Press, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
+        _button = Controller.GetModule<ChargeControllerModule>();
+        Listen(_button, Press, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
     /// <summary>Whether the press that ends with so much of a charge was meant for the blade.</summary>
-    public bool IsTap(float charge) => charge <= Tap || ((CanStrike || _meansBlade) && charge < LongTap);
+    public bool IsTap(float charge) => !IsForShotOnly && (charge <= Tap || ((CanStrike || _meansBlade) && charge < LongTap));
 
     protected override void EachFrame()
     {
@@ -109,14 +113,14 @@ internal sealed class BladeInputModule : BaseModule
         if (!isPressed)
             return;
         _meansBlade = Clock.Time < _couldStrikeUntil;
-        _hasAnswered = Open is not null && Open == _told && Clock.Time < _toldUntil;
+        _hasAnswered = !IsForShotOnly && Open is not null && Open == _told && Clock.Time < _toldUntil;
         if (_hasAnswered)
             Strike();
     }
 
     private void Ask(float charge)
     {
-        if (_hasAnswered)
+        if (_hasAnswered || IsForShotOnly)
             return;
         if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil && !StopsSomebody)
         {

@@ -46,6 +46,18 @@ internal sealed class JoystickButtonChargeModule : ChargeInputModule
     protected override bool IsHeld => InputManager.InputActions is { GUI.Enabled: false, Gameplay.Charge.IsPressed: true };
 }
 
+/// <summary>The pad's button for the shot alone: whoever lets go too early did not mean the blade.</summary>
+internal sealed class ShotButtonChargeModule : ChargeInputModule
+{
+    protected override bool IsHeld => InputManager.InputActions is { GUI.Enabled: false, Gameplay.ChargedShot.IsPressed: true };
+}
+
+/// <summary>The pad's button for the blade alone: a tap, however long it is held.</summary>
+internal sealed class BladeButtonChargeModule : ChargeInputModule
+{
+    protected override bool IsHeld => InputManager.InputActions is { GUI.Enabled: false, Gameplay.Blade.PressedNow: true };
+}
+
 /// <summary>The mouse's other button: the first one is busy with walking.</summary>
 internal sealed class MouseChargeModule : ChargeInputModule
 {

@@ -109,6 +109,14 @@ internal sealed class AttributesModule : BaseModule
             Die();
     }
 
+    /// <summary>What a boss loses by a blow: little of what he keeps for this part of his fight (<see cref="CreatureAbilitiesModule.Reserve"/>).</summary>
+    public float Weather(float damage)
+    {
+        const float felt = 0.2f;
+        var free = Math.Max(0, Hits.Value - (_abilities?.Reserve ?? 0) * Hits.MaxValue);
+        return damage <= free ? damage : free + (damage - free) * felt;
+    }
+
     /// <summary>Whatever hurts takes the health by this. Returns how much it has taken.</summary>
     public float Injure(float damage)
     {

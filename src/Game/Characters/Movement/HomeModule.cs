@@ -44,7 +44,8 @@ internal sealed class HomeModule : BaseModule
         base.Initialize();
         (_feet, _daze) = (Controller.GetModule<MovementModule>(), Controller.GetModule<DazeModule>());
         _abilities = Controller.GetModule<CreatureAbilitiesModule>();
-        Listen(HandleRoused, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
+        if (_abilities is { KeepsBack: true })
+            Listen(HandleRoused, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
     }
 
     /// <summary>For what needs the whole room. He comes down beside a hero who stands there, and a step nearer to one who would not reach him.</summary>

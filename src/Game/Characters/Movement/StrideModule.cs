@@ -57,7 +57,7 @@ internal sealed class StrideModule : BaseModule
     /// <summary>He is on his way somewhere: a step aside is none.</summary>
     public static bool IsWalking(Character target) => target.Controller.GetModule<StrideModule>() is { IsOnHisWay: true };
 
-    /// <summary>Where somebody will be if he goes on as he does.</summary>
+    /// <summary>Where somebody will be if he goes on as he does: no farther than the floor goes.</summary>
     public static Vector3 Foresee(Character target, float seconds)
     {
         var place = target.Object.Position;
@@ -67,7 +67,17 @@ internal sealed class StrideModule : BaseModule
         var (ahead, far) = (Turn.Unit(way), way.Length() * Math.Min(seconds, Foresight));
         if (Physics.Ray(place + Vector3.UnitY, ahead, far + Wall, GameLayers.Walls, out var wall))
             far = Math.Max(0, wall.Distance - Wall);
-        return place + ahead * far;
+        return place + ahead * MetresOfFloor(place, ahead, far);
+    }
+
+    /// <summary>How far he gets that way before he stands at the edge of the floor.</summary>
+    private static float MetresOfFloor(Vector3 place, Vector3 ahead, float most)
+    {
+        const float step = 0.25f;
+        var far = 0f;
+        while (far < most && Ground.RoomAt(place + ahead * Math.Min(far + step, most)) is > 0 and var room)
+            far += Math.Max(step, room);
+        return Math.Min(far, most);
     }
 
     /// <summary>Whoever is thrown or pulled somewhere has not walked there.</summary>

@@ -57,7 +57,16 @@ internal sealed class GameplayActions(InputMap map)
     public InputAction MovementDown { get; } = map[nameof(MovementDown)];
     public InputAction MovementLeft { get; } = map[nameof(MovementLeft)];
     public InputAction MovementRight { get; } = map[nameof(MovementRight)];
+
+    /// <summary>Charges a shot when held, and strikes with the blade when tapped.</summary>
     public InputAction Charge { get; } = map[nameof(Charge)];
+
+    public InputAction ChargedShot { get; } = map[nameof(ChargedShot)];
+    public InputAction Blade { get; } = map[nameof(Blade)];
+
+    /// <summary>One for each of the hero's own abilities, in their order.</summary>
+    public InputAction[] Abilities { get; } = [map["FirstAbility"], map["SecondAbility"]];
+
     public InputAction GameSpeed { get; } = map[nameof(GameSpeed)];
     public InputAction PlayButton { get; } = map[nameof(PlayButton)];
     public InputAction BackButton { get; } = map[nameof(BackButton)];

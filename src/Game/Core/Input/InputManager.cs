@@ -28,6 +28,9 @@ internal sealed class InputManager : Component
     public void Initialize(Workflow workflow, VirtualCursor? virtualCursor, bool isMenu) =>
         (_workflow, _virtualCursor, _isMenu) = (workflow, virtualCursor, isMenu);
 
+    /// <inheritdoc cref="KeyGuard.HandleLastGreeting"/>
+    public void HandleLastGreeting() => _keyGuard.HandleLastGreeting();
+
     protected override void EachFrame()
     {
         if (!_workflow.Exists())

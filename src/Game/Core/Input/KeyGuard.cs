@@ -26,7 +26,7 @@ internal sealed class KeyGuard
     private const float Steering = 2;
 
     private double _opened, _lastKey, _lastFree, _lastSteered = double.NegativeInfinity;
-    private bool _isPatient, _isFromFight, _takesEnter;
+    private bool _isPatient, _isFromFight, _takesEnter, _isOverPage;
 
     /// <summary>What the guard lets pass.</summary>
     private readonly HashSet<DeviceControl> _harmless = [];
@@ -56,6 +56,18 @@ internal sealed class KeyGuard
         Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas && Clock.RealTime - _lastSteered < Steering;
     }
 
+    /// <summary>
+    /// The last of the windows that greet a player has closed. Whoever has sent them all away with one key presses it once too often, and behind them lies what
+    /// begins a run.
+    /// </summary>
+    public void HandleLastGreeting()
+    {
+        (IsUp, _opened, _isOverPage, _isPatient, _takesEnter) = (true, Clock.RealTime, true, false, false);
+        _harmless.Clear();
+        _harmless.UnionWith(InputManager.InputActions.GUI.Directions.SelectMany(direction => direction.Controls));
+        Input.Unguarded = _harmless;
+    }
+
     /// <summary>Call once a frame.</summary>
     public void Follow(bool hasWindow)
     {
@@ -66,7 +78,8 @@ internal sealed class KeyGuard
         var open = Clock.RealTime - _opened;
         if (_takesEnter && open >= SeenAfter)
             _harmless.Add(Devices.Of(Key.Enter));
-        if (!hasWindow || (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient))
+        _isOverPage &= !hasWindow && IsUp;
+        if ((!hasWindow && !_isOverPage) || (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient))
             IsUp = Input.PointerIsGuarded = false;
         _isFromFight &= hasWindow;
         if (!_isFromFight || !Pointer.IsHeld || Input.MouseHeld)

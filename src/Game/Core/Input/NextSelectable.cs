@@ -22,8 +22,8 @@ internal static class NextSelectable
 
     /// <summary>
     /// The nearest control in that direction; those further to the side count as further away. Left and right lead to the same row first, then to the row
-    /// that is nearest to it, up and down rather to what lies straight above or below. A control that its list hides is scrolled level with the point.
-    /// Out of a window leads only its own way.
+    /// that is nearest to it, up and down rather to what lies straight above or below, and to a cross only past all else. A control that its list
+    /// hides is scrolled level with the point. Out of a window leads only its own way.
     /// </summary>
     public static Selectable? From(Vector2 point, Vector2 direction)
     {
@@ -51,7 +51,8 @@ internal static class NextSelectable
                 continue;
 
             var common = CommonList(control.Node, front);
-            var rowsApart = direction.X == 0 ? 0 : RowsApart(start, AreaOf(control), common is not null);
+            var isLast = control.Navigation == Navigation.Last;
+            var rowsApart = direction.X == 0 ? (isLast ? 1 : 0) : RowsApart(start, AreaOf(control), common is not null);
             var sideways = way - Vector2.Dot(way, direction) * direction;
             var isAslant = direction.X == 0 && IsBeside(start, AreaOf(control));
             var score = (rowsApart, (way.LengthSquared() + sideways.LengthSquared()) * (isAslant ? Aslant * Aslant : 1));
@@ -118,9 +119,9 @@ internal static class NextSelectable
     {
         if (Above(control.Node).Select(node => node.Get<Scroller>()).FirstOrDefault(list => list is not null) is not { } list)
             return;
-        var view = AreaOf(list.Viewport);
-        var entry = Above(control.Node).Cast<Node>().TakeWhile(node => node != list.Content && Fits(AreaOf(node))).LastOrDefault(control.Node);
-        var area = AreaOf(entry).Shrink(-Rim * Screen.Unit);
+        var view = list.Viewport.Corners.Area;
+        var entry = Above(control.Node).Cast<Node>().TakeWhile(node => node != list.Content && Fits(node.Corners.Area)).LastOrDefault(control.Node);
+        var area = entry.Corners.Area.Shrink(-Rim * Screen.Unit);
         Shift(list, Vector2.Max(view.Min - area.Min, default) + Vector2.Min(view.Max - area.Max, default));
 
         bool Fits(Rect entry) => entry.Height <= LargestEntry * view.Height && entry.Width <= view.Width;
@@ -130,9 +131,7 @@ internal static class NextSelectable
     private static void Shift(Scroller list, Vector2 way) =>
         list.Content.Offset += way / Screen.Unit * (list.Vertical ? Vector2.UnitY : Vector2.UnitX);
 
-    private static Rect AreaOf(Selectable control) => AreaOf(control.Node);
-
-    private static Rect AreaOf(Node node) => Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight);
+    private static Rect AreaOf(Selectable control) => control.Node.Corners.Area;
 
     /// <summary>
     /// The pixels between two controls' rows. What lies all round the first counts as the next row, and what is rather above or below as endlessly far.

@@ -12,5 +12,3 @@ internal abstract class BaseAssetList<T> where T : class
 }
 
 internal sealed class SceneObjectList : BaseAssetList<Template>;
-
-internal sealed class SpriteList : BaseAssetList<Sprite>;

@@ -56,5 +56,3 @@ internal sealed class SceneObjectStorage : BaseAssetStorage<Template>;
 
 /// <summary>Pictures by number.</summary>
 internal sealed class SpriteStorage : BaseAssetStorage<Sprite>;
-
-internal sealed class TextureStorage : BaseAssetStorage<Texture>;

@@ -20,7 +20,7 @@ internal abstract class BaseModule : ListeningComponent
 
     public virtual void Load() { }
 
-    public virtual void Initialize() { }
+    public virtual void Initialize() => Connect(Controller);
 
     public virtual void InitializeDependencies() { }
 

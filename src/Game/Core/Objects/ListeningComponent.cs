@@ -3,16 +3,17 @@ namespace Quendal.Core;
 /// <summary>Subscribes while it is initialised, and leaves everything by itself when it ends.</summary>
 internal abstract class ListeningComponent : Component
 {
-    private Subscriptions? _subscriptions;
+    private static readonly List<Tie> NoTies = [];
 
-    private Subscriptions Subscriptions => _subscriptions ??= new();
+    private readonly Subscriptions _subscriptions = new();
+    private List<Tie>? _ties;
 
     /// <summary>Hears each change until the component ends; the present value is not told.</summary>
-    protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => Subscriptions.Add(source, listener);
+    protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => _subscriptions.Add(source, listener);
 
     /// <summary>The same for an event: <c>Listen(Refresh, h => _shop.OnReset += h, h => _shop.OnReset -= h)</c>.</summary>
     protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
-        Subscriptions.Add(handler, add, remove);
+        _subscriptions.Add(handler, add, remove);
 
     /// <summary>
     /// For an event of something that may be missing: <c>Listen(health, Die, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h)</c>. Fighters come in
@@ -22,8 +23,56 @@ internal abstract class ListeningComponent : Component
         where TSource : class where THandler : Delegate
     {
         if (source is not null)
-            Subscriptions.Add(source, handler, add, remove);
+            _subscriptions.Add(source, handler, add, remove);
     }
 
-    public void StopListening() => _subscriptions?.End();
+    /// <summary>
+    /// The same for another module of the same entity, if it has one. It is said when the module is made, while the screen is still dark: whoever comes into a
+    /// fight leaves no garbage then. <c>Hear(Die, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h)</c>
+    /// </summary>
+    protected void Hear<TSource, THandler>(THandler handler, Action<TSource, THandler> add, Action<TSource, THandler> remove)
+        where TSource : BaseModule where THandler : Delegate =>
+        (_ties ??= []).Add(new Tie<TSource, THandler>(handler, add, remove));
+
+    /// <summary>From now on it hears what it was made to hear.</summary>
+    protected void Connect(ModulesController entity)
+    {
+        foreach (var tie in _ties ?? NoTies)
+            tie.Begin(entity);
+    }
+
+    public void StopListening()
+    {
+        _subscriptions.End();
+        foreach (var tie in _ties ?? NoTies)
+            tie.End();
+    }
+
+    private abstract class Tie
+    {
+        public abstract void Begin(ModulesController entity);
+
+        public abstract void End();
+    }
+
+    private sealed class Tie<TSource, THandler>(THandler handler, Action<TSource, THandler> add, Action<TSource, THandler> remove) : Tie
+        where TSource : BaseModule
+    {
+        private TSource? _source;
+
+        public override void Begin(ModulesController entity)
+        {
+            End();
+            _source = entity.GetModule<TSource>();
+            if (_source is not null)
+                add(_source, handler);
+        }
+
+        public override void End()
+        {
+            if (_source is not null)
+                remove(_source, handler);
+            _source = null;
+        }
+    }
 }

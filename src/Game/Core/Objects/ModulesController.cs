@@ -3,8 +3,13 @@ namespace Quendal.Core;
 /// <summary>Makes an entity out of the modules on its object and below, and tells them all what happens to it, in hierarchy order.</summary>
 internal sealed class ModulesController : Component
 {
+    /// <summary>A creature is asked for no more types that it has no module of exactly.</summary>
+    private const int MostAnswers = 80;
+
     /// <summary>The emptied <see cref="_answers"/> of the fallen. Whoever comes in the midst of a fight takes those over, and leaves less garbage.</summary>
     private static readonly Stack<Dictionary<Type, BaseModule?>> Spare = [];
+
+    private static readonly List<BaseModule> None = [];
 
     private readonly Dictionary<Type, BaseModule> _modulesDict = [];
 
@@ -16,8 +21,8 @@ internal sealed class ModulesController : Component
     /// <summary>No rule may depend on the order of the modules: tests turn it round to see to that.</summary>
     internal static Func<IEnumerable<BaseModule>, IEnumerable<BaseModule>> Order { get; set; } = static modules => modules;
 
-    /// <summary>Empty until <see cref="FindModules"/> has run.</summary>
-    public IReadOnlyList<BaseModule> Modules => _modules ?? [];
+    /// <summary>Empty until <see cref="FindModules"/> has run. A plain list, since creatures go through it in each frame; nobody else changes it.</summary>
+    public List<BaseModule> Modules => _modules ?? None;
 
     /// <summary>True once every module was told to play. What changes before is the character's start, and neither a wound nor a gain.</summary>
     public bool IsPlaying { get; private set; }
@@ -40,6 +45,14 @@ internal sealed class ModulesController : Component
         _modules = [.. Order(Object.GetBelow<BaseModule>())];
         _modulesDict.EnsureCapacity(_modules.Count);
         _modules.ForEach(Register);
+    }
+
+    /// <summary>Does it while there is time, with room for all that others will ask it for in a fight.</summary>
+    public void FindModulesAhead()
+    {
+        FindModules();
+        _answers ??= Spare.TryPop(out var spare) ? spare : [];
+        _answers.EnsureCapacity(MostAnswers);
     }
 
     /// <summary>One more, which only this entity of its kind has. Call it before the modules are set up.</summary>

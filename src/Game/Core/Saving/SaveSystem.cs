@@ -5,10 +5,10 @@ internal sealed class SaveSystem : SceneSingleton<SaveSystem>
 {
     private readonly List<ISaveable> _items = [];
 
-    static SaveSystem() => Statics.OnReset(() => (Disabled, BeforeSave, AfterSave) = (false, null, null));
+    /// <summary>How many steps of <see cref="SaveTogether"/> have begun, and whether a save was asked for in them, and with the cloud.</summary>
+    private static (int Depth, bool Asked, bool Cloud) _together;
 
-    /// <summary>The last chance to grant what the player has already paid for.</summary>
-    public static event Action? BeforeSave;
+    static SaveSystem() => Statics.OnReset(() => (Disabled, AfterSave, _together) = (false, null, default));
 
     /// <summary>Everyone has given his part to be saved. It reaches the disk a moment later, and whether that worked is known to them.</summary>
     public static event Action? AfterSave;
@@ -38,12 +38,35 @@ internal sealed class SaveSystem : SceneSingleton<SaveSystem>
 
     public static void Save(bool invokeCloudSave = false)
     {
+        if (_together.Depth > 0)
+        {
+            _together = (_together.Depth, true, _together.Cloud || invokeCloudSave);
+            return;
+        }
         if (Disabled || !IsCreated)
             return;
-        BeforeSave?.Invoke();
         foreach (var participant in Instance._items)
             participant.Save(invokeCloudSave);
         AfterSave?.Invoke();
+    }
+
+    /// <summary>Saves that are asked for within the step become one at its end, so that no file holds a price without its goods.</summary>
+    public static void SaveTogether(Action step)
+    {
+        _together.Depth++;
+        try
+        {
+            step();
+        }
+        finally
+        {
+            _together.Depth--;
+        }
+
+        if (_together is not (0, true, var cloud))
+            return;
+        _together = default;
+        Save(cloud);
     }
 
     protected override void WhenFocused(bool focused)

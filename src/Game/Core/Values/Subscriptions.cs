@@ -5,11 +5,8 @@ internal sealed class Subscriptions
 {
     private Subscription? _last;
 
-    public void Add<T>(ObservableProperty<T> source, Action<T> listener)
-    {
-        source.OnValueChanged += listener;
-        _last = new OfProperty<T>(source, listener) { Before = _last };
-    }
+    public void Add<T>(ObservableProperty<T> source, Action<T> listener) =>
+        Add(source, listener, static (it, h) => it.OnValueChanged += h, static (it, h) => it.OnValueChanged -= h);
 
     public void Add<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate
     {
@@ -40,11 +37,6 @@ internal sealed class Subscriptions
         public Subscription? Before { get; set; }
 
         public abstract void End();
-    }
-
-    private sealed class OfProperty<T>(ObservableProperty<T> source, Action<T> listener) : Subscription
-    {
-        public override void End() => source.OnValueChanged -= listener;
     }
 
     private sealed class OfEvent<THandler>(THandler handler, Action<THandler> remove) : Subscription

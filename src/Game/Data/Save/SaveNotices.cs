@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.Data;
@@ -8,6 +9,11 @@ namespace Quendal.Data;
 /// </summary>
 internal sealed class SaveNotices : SceneSingleton<SaveNotices>
 {
+    private const float SecondsToNextTry = 10;
+
+    /// <summary>Set until the player has read of the other save: it may appear just as he closes a game that seemed to have lost his progress.</summary>
+    private const string OtherSaveKey = "OtherSaveFound";
+
     private readonly List<SaveNotice> _waiting = [];
     private bool _writesFail, _asksToQuit;
 
@@ -30,6 +36,8 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
         Log.Warning($"Save: {notice}");
         if (IsCreated)
             Instance._waiting.Add(notice);
+        if (notice == SaveNotice.OtherSaveFound)
+            Preferences.Set(OtherSaveKey, 1);
     }
 
     /// <summary>Only a change is told: the first write that fails, and the first that works after it.</summary>
@@ -38,6 +46,8 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
         if (!IsCreated || Instance._writesFail != succeeded)
             return;
         Instance._writesFail = !succeeded;
+        if (!succeeded)
+            Instance.Run(Instance.IE_TryAgain());
 
         // a notice that the player has not seen yet is withdrawn instead of followed by its opposite
         if (!Instance._waiting.Remove(succeeded ? SaveNotice.CannotSave : SaveNotice.SavesAgain))
@@ -48,6 +58,8 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
     {
         base.WhenCreated();
         Host.StaysOpen = AskBeforeClosing;
+        if (Preferences.Has(OtherSaveKey))
+            _waiting.Add(SaveNotice.OtherSaveFound);
     }
 
     protected override void EachFrameLate()
@@ -57,6 +69,17 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
         var notice = _waiting[0];
         _waiting.RemoveAt(0);
         Show(notice, windows);
+    }
+
+    /// <summary>Whoever has made room on his disk need not do anything in the game for it.</summary>
+    private IEnumerator IE_TryAgain()
+    {
+        yield return After.RealSeconds(SecondsToNextTry);
+        while (_writesFail)
+        {
+            SaveSystem.Save();
+            yield return After.RealSeconds(SecondsToNextTry);
+        }
     }
 
     /// <summary>Closing the window must not cost the newest progress without a word. Closing it again, while the question stands, is an answer.</summary>
@@ -91,6 +114,7 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
                 Open("ui/save_newer_title", "ui/save_newer");
                 break;
             case SaveNotice.OtherSaveFound:
+                Preferences.Remove(OtherSaveKey);
                 Open("ui/save_found_title", "ui/save_found");
                 break;
             case SaveNotice.CannotSave:

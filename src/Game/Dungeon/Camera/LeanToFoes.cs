@@ -16,6 +16,11 @@ internal sealed class LeanToFoes : Component
     /// <summary>The most that it leans, in metres, and how many more in a second.</summary>
     private const float Most = 5, Speed = 2.5f;
 
+    /// <summary>
+    /// The same while the hero is so far to one side of a picture that keeps to the middle: higher up, the displays in its corners would cover him.
+    /// </summary>
+    private const float MostInCorner = 3, Corner = 6.5f;
+
     /// <summary>The most that it leans forward to those who are awake: whoever comes from behind must be seen, too.</summary>
     private const float MostToAwake = 1.5f;
 
@@ -93,7 +98,8 @@ internal sealed class LeanToFoes : Component
         if (sleeper + SleeperHeight > Ahead)
             return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
         return nearest < 0
-            ? Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0, Most)
+            ? Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0,
+                _follower.KeepsToMiddle && MathF.Abs(hero.Object.Position.X) > Corner ? MostInCorner : Most)
             : -Math.Clamp(farthest - Ahead, 0, MostToAwake);
     }
 

@@ -17,11 +17,13 @@ internal sealed class TimedStateGridController : Component
     /// <summary>Logs every frame that it shows.</summary>
     public bool DEBUG { get; set; }
 
-    /// <summary>Starts a newly drawn pattern.</summary>
+    /// <summary>Starts a newly drawn pattern, unless the floor is still switched off: it begins with one once it is there.</summary>
     public void Play()
     {
         Stop();
-        _updateRoutine = Run(IE_Update(GetLayout()));
+        var layout = GetLayout();
+        if (Object.ActiveInScene)
+            _updateRoutine = Run(IE_Update(layout));
     }
 
     /// <summary>The tiles stay as they are.</summary>

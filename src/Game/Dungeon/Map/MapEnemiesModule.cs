@@ -34,9 +34,6 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Seconds from the last death in a room until it is won and its doors open.</summary>
     public const float UntilWon = 1.5f;
 
-    /// <summary>Before the words of a deed it stands for what leaders have done. Other elites do the same more often.</summary>
-    public const string LedBy = "Led by ";
-
     private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
 
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -142,6 +139,8 @@ internal sealed class MapEnemiesModule : BaseModule
         const float moreHealth = 0.2f;
         leader.LeadsTheRoom = true;
         _leader = leader;
+        if (leader.Controller.GetModule<EliteDeed>() is { } deed)
+            LeaderDeeds.Note(deed.Words, _mapDataModule.CurrentRoomIndex);
         leader.Controller.GetModule<LootModule>()?.PilesCountMultiplier = manyCoins;
         leader.Controller.GetModule<BonusesModule>()?.AddMod("Leader", BonusType.HealthPercent, moreHealth, adventureOnly: true);
         leader.Controller.GetModule<HPBarModule>()?.Crown();
@@ -259,13 +258,9 @@ internal sealed class MapEnemiesModule : BaseModule
         if (creature.Boss && WaveEnemySpawner is { SpawnOnLevelLoad: true } waves)
             RemainingEnemyCount -= waves.StopSpawning();
 
-        // the next leader of this run does something else
+        // the next elite of this run does something else
         if (!creature.IsAlive && creature.Controller.GetModule<EliteDeed>() is { } deed)
-        {
             GuaranteedRandom.Note(deed.Words, _mapDataModule.CurrentRoomIndex + 1);
-            if (creature.LeadsTheRoom)
-                GuaranteedRandom.Note(LedBy + deed.Words, _mapDataModule.CurrentRoomIndex + 1);
-        }
 
         if (creature is { LeadsTheRoom: true, IsAlive: false })
             EndFight(creature);

@@ -19,10 +19,7 @@ internal sealed class MapGiftsModule : BaseModule
     private List<IGift> _gifts = [];
     private (int Taken, int BagChanges, int Murk)? _saved;
 
-    /// <summary>Whoever has fallen or reads a window is not done yet, and what still flies to the bag would be lost.</summary>
-    private static bool IsAtRest(DIContainer scene) =>
-        scene.Get<AttributesModule>(DIConstants.Player) is { IsAlive: true } && scene.Get<CollectItemsModule>() is { HasAll: true }
-        && scene.Get<WindowManager>() is not { FocusedWindow: not null };
+    private static DIContainer Scene => Workflow.Instance.DIContainer;
 
     public override void Initialize()
     {
@@ -30,19 +27,25 @@ internal sealed class MapGiftsModule : BaseModule
         Listen(FindGifts, h => MapEventsModule.OnPrepareLevelScene += h, h => MapEventsModule.OnPrepareLevelScene -= h);
     }
 
-    protected override void EachFrame()
+    /// <summary>For what is paid for from the purse: saves without waiting for the windows that show it. What still flies to the bag would be lost.</summary>
+    public void Keep()
     {
-        if (!_mapEventsModule.IsRoomCleared || _mapEventsModule.IsRoomFinished || _mapDataModule.CurrentDungeon.Survivor)
+        if (!_mapEventsModule.IsRoomCleared || _mapEventsModule.IsRoomFinished || _mapDataModule.CurrentDungeon.Survivor
+            || Scene.Get<AttributesModule>(DIConstants.Player) is not { IsAlive: true } || Scene.Get<CollectItemsModule>() is not { HasAll: true })
             return;
-        var scene = Workflow.Instance.DIContainer;
-        if (!IsAtRest(scene))
-            return;
-        var now = (Taken: Taken(), scene.Get<DungeonInventory>()?.Changes ?? 0, (int)(scene.Get<CurseModule>()?.Corruption.Value ?? 0));
+        var now = (Taken: Taken(), Scene.Get<DungeonInventory>()?.Changes ?? 0, (int)(Scene.Get<CurseModule>()?.Corruption.Value ?? 0));
         if (now == _saved)
             return;
         _saved = now;
         _adventureService?.KeepWonRoom(
             WonRoom.ToWave(now.Taken, _roomGenerator.IsRandomByCurse, _roomGenerator.HasBlockedDoor, _mapDataModule.DoorToWell is not null));
+    }
+
+    /// <summary>Whoever reads a window is not done yet.</summary>
+    protected override void EachFrame()
+    {
+        if (_mapEventsModule.IsRoomCleared && Scene.Get<WindowManager>() is not { FocusedWindow: not null })
+            Keep();
     }
 
     private int Taken()

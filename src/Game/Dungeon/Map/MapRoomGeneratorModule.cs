@@ -107,7 +107,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
 
         // the first room is built behind the curtain, so there is time to prepare for later rooms, which may draw any environment of its
         // type, or a universal one
-        if (Workflow.Instance.State != WorkflowState.Done)
+        if (Host.BuildsAhead && Workflow.Instance.State != WorkflowState.Done)
         {
             _prepared.AddRange(_environments.Environments
                 .Where(other => other.Type == environment.Type || other.IsUniversalEnvironment).SelectMany(other => other.Chunks.Prepare(RunSeed)));

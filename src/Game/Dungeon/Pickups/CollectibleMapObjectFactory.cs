@@ -5,7 +5,8 @@ namespace Quendal.Dungeon;
 /// <summary>Hands out things to pick up, and takes them back when they are collected. There is one pool for each class of them.</summary>
 internal sealed class CollectibleMapObjectFactory
 {
-    private const int MadeAhead = 15;
+    /// <summary>So many there are of each from the beginning, and of what falls in piles.</summary>
+    private const int MadeAhead = 15, PilesAhead = 40;
 
     private readonly SceneObject _objectsParent;
     private readonly Dictionary<Type, ComponentPool<CollectibleMapObject>> _pools = [];
@@ -20,8 +21,10 @@ internal sealed class CollectibleMapObjectFactory
             var kind = template.Sample.GetType();
             var limbo = new SceneObject { Name = $"Pool - {kind.Name}" };
             holder.Children.Add(limbo);
-            _pools[kind] = new ComponentPool<CollectibleMapObject>(template, limbo);
-            _pools[kind].Preinstantiate(MadeAhead);
+            var pool = new ComponentPool<CollectibleMapObject>(template, limbo);
+            pool.InstantiateAction = made => made.ReturnToPoolAction = () => pool.Put(made);
+            pool.Preinstantiate(template.Sample is ProductMapObject ? PilesAhead : MadeAhead);
+            _pools[kind] = pool;
         }
     }
 
@@ -37,7 +40,6 @@ internal sealed class CollectibleMapObjectFactory
 
         var instance = (T)pool.Get(_objectsParent);
         instance.Object.Position = position;
-        instance.ReturnToPoolAction = () => pool.Put(instance);
         instance.PrepareFromLimbo();
         completed(instance);
     }

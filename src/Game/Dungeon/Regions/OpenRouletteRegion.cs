@@ -20,6 +20,7 @@ internal sealed class OpenRouletteRegion : Component, IGift
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal WindowManager? _windowManager;
     [Inject] internal DungeonInventory? _inventory;
+    [Inject] internal MapGiftsModule? _gifts;
     [Inject(DIConstants.Player)] internal BonusesModule? _bonuses;
 
     private bool _firstSpinUsed, _secondSpinUsed;
@@ -160,6 +161,7 @@ internal sealed class OpenRouletteRegion : Component, IGift
     private void Tell(Action<OpenRouletteRegion, SpintType, List<ProductStack>>? claimed, SpintType type, List<ProductStack> won)
     {
         claimed?.Invoke(this, type, won);
+        _gifts?.Keep();
         if (!CanSpin)
             _onUsedUp?.Invoke();
     }

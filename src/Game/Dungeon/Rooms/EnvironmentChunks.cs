@@ -48,6 +48,9 @@ internal sealed record EnvironmentChunks
     public Dictionary<ChallengeRoomType, List<MapChunkData>> ChallengeChunks { get; init; } = [];
     public List<AssetRef<Template>> ChallengeCustomChunks { get; init; } = [];
 
+    /// <summary>Worked out once. A changed copy of this record begins with the original's, and needs its own.</summary>
+    private GroundTurns Turns => field is { } turns && ReferenceEquals(turns.Place, this) ? turns : field = new GroundTurns(this);
+
     private IEnumerable<AssetRef<Template>> All =>
     [
         .. StartChunks, .. OneDoorChunks, .. TwoDoorsChunks, .. BossDoorChunks, .. CustomDoorChunks, .. Backgrounds, .. ChallengeCustomChunks,
@@ -78,82 +81,9 @@ internal sealed record EnvironmentChunks
     {
         var dice = new Dice();
         dice.Seed(run);
-        var turns = LandmarkTurns();
-        GroundOrder[] halves = [Half(0, turns), Half(1, turns)];
-        var order = halves[RunTurn.Half(run)].Of(RunTurn.Round(run), dice, FirstOf(RunTurn.Turn(run), halves));
+        var order = Turns.Of(run, dice);
         var later = Enumerable.Range(0, Grounds.Count).Except(order).OrderBy(_ => dice.Unit());
         return ConvertToChunkData([.. MainChunks.Concat(order.Concat(later).Select(ground => Grounds[ground])).Select(faces => RunTurn.Face(faces, run))]);
-    }
-
-    private GroundOrder Half(int half, int[] turns)
-    {
-        var rooms = Enumerable.Range(0, Grounds.Count).Where(ground => ground % 2 == half).ToLookup(ground => (turns[ground] + half) % 2);
-        return new([.. rooms[0]], [.. rooms[1]], Met, Openings, ground => Courses.ElementAtOrDefault(ground));
-    }
-
-    /// <summary>
-    /// The ground that begins a run: of those that may, the one that looks least like the beginnings of the last runs, and leaves others to the next ones.
-    /// Null for any.
-    /// </summary>
-    private int? FirstOf(int turn, GroundOrder[] halves)
-    {
-        const int Remembered = 4, Ahead = 3;
-        if (LooksOf is null || Grounds.Count == 0)
-            return null;
-        List<IReadOnlyList<object>> seen = [];
-        Dictionary<int, List<int>> beginnings = [];
-        Dictionary<AssetRef<Template>, IReadOnlyList<object>> looks = [];
-        while (true)
-        {
-            if (Beginnings(seen.Count) is not { Count: > 0 } choices)
-                return null;
-            var first = choices.MinBy(ground => Cost(ground, Ahead));
-            if (seen.Count == turn)
-                return first;
-            seen.Add(Looks(first));
-        }
-
-        List<int> Beginnings(int run) =>
-            beginnings.TryGetValue(run, out var found) ? found : beginnings[run] = [.. halves[RunTurn.Half(run)].Beginnings(RunTurn.Round(run))];
-
-        // as it would be seen in the run that comes next
-        IReadOnlyList<object> Looks(int ground) =>
-            RunTurn.Face(Grounds[ground], seen.Count) is var face && looks.TryGetValue(face, out var found) ? found : looks[face] = LooksOf(face);
-
-        float Cost(int ground, int ahead)
-        {
-            var (now, cost) = (Looks(ground), 0f);
-            for (var ago = 1; ago <= Math.Min(Remembered, seen.Count); ago++)
-                cost += (float)Likeness(seen[^ago], now) / ago;
-            if (ahead == 0)
-                return cost;
-            seen.Add(now);
-            cost += Beginnings(seen.Count).Select(next => Cost(next, ahead - 1)).DefaultIfEmpty().Min();
-            seen.RemoveAt(seen.Count - 1);
-            return cost;
-        }
-
-        static int Likeness(IReadOnlyList<object> one, IReadOnlyList<object> other) =>
-            one.Zip(other).Index().Sum(look => Equals(look.Item.First, look.Item.Second) ? one.Count - look.Index : 0);
-    }
-
-    /// <summary>
-    /// For each ground whether its landmark comes in even rooms of those runs that begin with ground 0, or in odd ones: as many here as there, and in both
-    /// kinds of runs some that may open them.
-    /// </summary>
-    private int[] LandmarkTurns()
-    {
-        if (LandmarkOf is null)
-            return [.. Grounds.Select((_, ground) => ground / 2 % 2)];
-        Dictionary<string, int> turns = [];
-        var landmarks = Enumerable.Range(0, Grounds.Count).Select(LandmarkOf).ToList();
-        var openings = Openings.GroupBy(ground => ground % 2, ground => (Turn: ground % 2, Name: landmarks[ground])).SelectMany(half => half.Index())
-            .OrderBy(opening => opening.Index).Select(opening => opening.Item);
-        foreach (var (turn, name) in openings)
-            turns.TryAdd(name, turn);
-        foreach (var name in landmarks)
-            turns.TryAdd(name, turns.Values.Sum() * 2 < turns.Count ? 1 : 0);
-        return [.. landmarks.Select(name => turns[name])];
     }
 
     /// <summary>Null for a type that the environment does not have.</summary>

@@ -7,6 +7,9 @@ internal sealed partial class DungeonService
     /// <summary>How many waves a won night adds to the next.</summary>
     private const int LongerNight = 3;
 
+    /// <summary>More than any night has waves or lasts seconds.</summary>
+    private const int Beyond = 1 << 20;
+
     private readonly Dictionary<int, DungeonProgressData> _dungeonsProgress;
 
     /// <summary>A dungeon was finished that was not finished before on that difficulty.</summary>
@@ -41,17 +44,24 @@ internal sealed partial class DungeonService
 
     public void SetReachedWave(int dungeonID, int difficulty, int waveIndex) => Raise(Record(dungeonID).DifficultyReachedWaves, difficulty, waveIndex);
 
-    /// <summary>
-    /// Notes how long a won night has lasted, and returns the shortest one with as many waves. Its record stands as a wave beyond all others, on difficulties
-    /// that nights lack, one for each length, and a shorter one reaches farther.
-    /// </summary>
+    /// <summary>Notes how long a won night has lasted, and returns the shortest one with as many waves.</summary>
     public int NoteNight(int dungeonID, int waves, int seconds)
     {
-        const int Beyond = 1 << 20;
+        SetReachedWave(dungeonID, RecordOf(dungeonID, waves), Beyond - seconds);
+        return GetShortestNight(dungeonID, waves)!.Value;
+    }
+
+    /// <summary>Seconds of the shortest night that was won with so many waves; null before the first.</summary>
+    public int? GetShortestNight(int dungeonID, int waves) =>
+        GetReachedDungeonWaveIndex(dungeonID, RecordOf(dungeonID, waves)) is > 0 and var record ? Beyond - record : null;
+
+    /// <summary>
+    /// The record of a won night stands as a wave beyond all others, on difficulties that nights lack, one for each length, and a shorter one reaches farther.
+    /// </summary>
+    private int RecordOf(int dungeonID, int waves)
+    {
         var first = GetDungeon(dungeonID)?.Difficulties?[0].Waves ?? waves;
-        var record = (int)GameDifficulty.Nightmare1 + Math.Max(0, waves - first) / LongerNight;
-        SetReachedWave(dungeonID, record, Beyond - seconds);
-        return Beyond - GetReachedDungeonWaveIndex(dungeonID, record);
+        return (int)GameDifficulty.Nightmare1 + Math.Max(0, waves - first) / LongerNight;
     }
 
     public void IncreaseDungeonFinished(int dungeonID, int difficulty)

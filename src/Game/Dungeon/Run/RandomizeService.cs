@@ -14,6 +14,9 @@ internal sealed class RandomizeService
         CommitGuaranteedCounters();
     }
 
+    /// <summary>For what nobody could better by quitting: it is in the next save, whatever becomes of the run.</summary>
+    public void Keep(string id, float what) => _commitedGuaranteedRandomCounters[id] = GuaranteedRandom.Counters[id] = what;
+
     public void CommitGuaranteedCounters() => _commitedGuaranteedRandomCounters = new(GuaranteedRandom.Counters);
 
     public Dictionary<string, float> GetGuaranteedRandomCounters() => _commitedGuaranteedRandomCounters;

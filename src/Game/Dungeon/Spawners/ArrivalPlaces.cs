@@ -43,6 +43,11 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>And so much of a metre from the place that chance has given it, or the same places would always be taken first.</summary>
     private const float Chance = 0.2f;
 
+    /// <summary>Filled anew for whoever comes next: waves come in the midst of a fight.</summary>
+    private static readonly List<EnemySpawner> Free = [];
+    private static readonly List<EnemyCharacter> Enemies = [];
+    private static readonly List<Vector3> Taken = [];
+
     /// <summary>Nobody stands there, and the hero is far enough from it for somebody to appear.</summary>
     public bool IsClear(EnemySpawner place) => !place.IsTaken && RoomAt(place) > Clear;
 
@@ -90,14 +95,26 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         var (own, hasName) = (spawn.Spawner, spawn is { CreatureQuality: CreatureQuality.Elite, Camp: null });
         if (own.StayOnPosition && !hasName && IsClear(own))
             return own;
-        var free = FreePlaces(own, wave);
+        FindFree(own, wave);
         var spreads = wave.Elbow > 0 && spawn.Camp is null;
-        var others = spreads ? Others(wave) : [];
-        return free.FindAll(IsClear).MinBy(place => player.OrNull() is not { } hero ? Vector3.Distance(place.Object.Position, own.Object.Position)
+        if (spreads)
+            FindOthers(wave);
+        var (best, least) = (default(EnemySpawner), float.PositiveInfinity);
+        foreach (var place in Free)
+        {
+            if (!IsClear(place))
+                continue;
+            var cost = player.OrNull() is not { } hero ? Vector3.Distance(place.Object.Position, own.Object.Position)
                 : hasName ? OffStage(place.Object.Position - hero.Object.Position)
-                : spreads ? Detour(spawn, place.Object.Position, hero, others, wave.Elbow)
-                : Vector3.Distance(place.Object.Position, own.Object.Position))
-            ?? free.MaxBy(RoomAt) ?? own;
+                : spreads ? Detour(spawn, place.Object.Position, hero, wave.Elbow)
+                : Vector3.Distance(place.Object.Position, own.Object.Position);
+            if (cost < least)
+                (best, least) = (place, cost);
+        }
+
+        best ??= Free.MaxBy(RoomAt) ?? own;
+        Free.Clear();
+        return best;
     }
 
     private static float OffStage(Vector3 fromHero) => MathF.Abs(fromHero.Length() - Stage) + Math.Max(0, fromHero.Z - Highest);
@@ -105,25 +122,43 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>
     /// How badly a place suits it, in metres: it comes from where nobody else does, and is in the hero's reach at once. Whoever shoots stands at its edge.
     /// </summary>
-    private static float Detour(PreparedSpawn spawn, Vector3 place, PlayerCharacter hero, List<Vector3> others, float elbow)
+    private static float Detour(PreparedSpawn spawn, Vector3 place, PlayerCharacter hero, float elbow)
     {
         var here = hero.Object.Position;
         var beyond = Vector3.Distance(place, here) - (hero.Controller.GetModule<BaseEnemyModule>()?.Reach ?? 0);
         if (spawn is { CreatureQuality: CreatureQuality.Bearer, CreatureData.Role: CreatureRole.Mender } && Banks.AreApart(here, place))
             return MathF.Abs(beyond - OutOfReach) - AcrossWater;
         return (spawn.CreatureData.CreatureType == CreatureType.Ranged ? MathF.Abs(beyond) : Math.Max(0, beyond))
-            + others.Sum(other => Math.Max(0, elbow - Turn.Angle(place - here, other - here))) / DegreesToMetre
+            + Crowding(place - here, here, elbow) / DegreesToMetre
             + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position)
             - (spawn.SpawnWarningTime > 0 && SecondHall.LeadsOn(here, place) ? FromNextHall : 0)
             - (spawn.CreatureData.CreatureType == CreatureType.Melee && FirstVictim.IsOnWay(place, here) ? IntoTrap : 0);
     }
 
+    /// <summary>By how many degrees all the others come nearer to that way than they should.</summary>
+    private static float Crowding(Vector3 way, Vector3 here, float elbow)
+    {
+        var sum = 0.0;
+        foreach (var other in Taken)
+            sum += Math.Max(0, elbow - Turn.Angle(way, other - here));
+        return (float)sum;
+    }
+
     /// <summary>Where somebody stands or is announced.</summary>
-    private static List<Vector3> Others(Wave wave) =>
-    [
-        .. World.All<EnemyCharacter>().Where(static one => one.IsAlive).Select(static one => one.Object.Position),
-        .. wave.Spawners.Distinct().Where(static place => place.IsAnnounced).Select(static place => place.Object.Position),
-    ];
+    private static void FindOthers(Wave wave)
+    {
+        Taken.Clear();
+        World.FindAll(Enemies);
+        foreach (var one in Enemies)
+            if (one.IsAlive)
+                Taken.Add(one.Object.Position);
+        Enemies.Clear();
+
+        // a place may be there more than once
+        for (var i = 0; i < wave.Spawners.Count; i++)
+            if (wave.Spawners[i] is { IsAnnounced: true } place && wave.Spawners.IndexOf(place) == i)
+                Taken.Add(place.Object.Position);
+    }
 
     /// <summary>
     /// Nobody comes out of the floor beside a hero who has run up to his sign: it moves away, and is seen there for as long. But nobody can chase it for ever,
@@ -135,7 +170,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         {
             if (player.OrNull() is { } hero && Vector3.Distance(place.Object.Position, hero.Object.Position) < Near
                 && (!place.StayOnPosition || hero.Object.Get<GroundAgent>()?.CanRunTo(place.Object.Position, near: 0) == true)
-                && FreePlaces(place, wave).MaxBy(RoomAt) is { } other && IsClear(other))
+                && Farthest(place, wave) is { } other && IsClear(other))
             {
                 place.MoveTo(other);
                 yield break;
@@ -145,10 +180,22 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         }
     }
 
+    private EnemySpawner? Farthest(EnemySpawner like, Wave wave)
+    {
+        FindFree(like, wave);
+        var farthest = Free.MaxBy(RoomAt);
+        Free.Clear();
+        return farthest;
+    }
+
     /// <summary>Whoever shoots can also appear where others do.</summary>
-    private static List<EnemySpawner> FreePlaces(EnemySpawner like, Wave wave) => wave.Spawners.FindAll(place =>
-        place is { StayOnPosition: false, IsTaken: false }
-        && (place.CreatureType == like.CreatureType || (place.CreatureType, like.CreatureType) == (CreatureType.Melee, CreatureType.Ranged)));
+    private static void FindFree(EnemySpawner like, Wave wave)
+    {
+        foreach (var place in wave.Spawners)
+            if (place is { StayOnPosition: false, IsTaken: false }
+                && (place.CreatureType == like.CreatureType || (place.CreatureType, like.CreatureType) == (CreatureType.Melee, CreatureType.Ranged)))
+                Free.Add(place);
+    }
 
     /// <summary>Metres between that place and the hero, now or when somebody who is announced there will appear.</summary>
     private float RoomAt(EnemySpawner place)

@@ -1,6 +1,5 @@
 using System.Collections;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Dungeon;
@@ -12,10 +11,7 @@ namespace Quendal.Dungeon;
 /// <param name="hearing">Metres from which they hear him.</param>
 internal sealed class Camp(float hearing)
 {
-    /// <summary>Seconds for which a camp lets its neighbours fight alone. It comes earlier if most of them have fallen.</summary>
-    private const float Alone = 3;
-
-    /// <summary>And those for which whoever has a quarrel with it goes on with that.</summary>
+    /// <summary>Seconds for which whoever has a quarrel with a camp goes on with that while it fights the hero.</summary>
     private const float Grudge = 6;
 
     /// <summary>
@@ -41,6 +37,9 @@ internal sealed class Camp(float hearing)
 
     /// <summary>The camp whose fight wakes this one: nobody sleeps beside it for long. Null if only the hero does.</summary>
     public Camp? Neighbour { get; set; }
+
+    /// <summary>Seconds for which it lets that one fight alone. It comes earlier if most of them have fallen.</summary>
+    public float Alone { get; set; }
 
     /// <summary>Those with whom they fight meanwhile; null for a camp that sleeps.</summary>
     public Camp? Rivals { get; set; }

@@ -45,11 +45,20 @@ internal sealed class EnemySpawner : BaseSpawner
     public bool IsAnnounced => _pendingSpawns > 0;
 
     /// <summary>Somebody is announced here, or has not left yet.</summary>
-    public bool IsTaken =>
-        IsAnnounced
-        || _allSpawnedCharacters.Exists(one => one.Exists() && one.IsAlive && Vector3.DistanceSquared(one.Object.Position, Object.Position) < 1);
+    public bool IsTaken
+    {
+        get
+        {
+            if (IsAnnounced)
+                return true;
+            foreach (var one in _allSpawnedCharacters)
+                if (one.Exists() && one.IsAlive && Vector3.DistanceSquared(one.Object.Position, Object.Position) < 1)
+                    return true;
+            return false;
+        }
+    }
 
-    public bool IsAnySpawnedCharacterAlive => _pendingSpawns > 0 || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
+    public bool IsAnySpawnedCharacterAlive => _pendingSpawns > 0 || _allSpawnedCharacters.Exists(static creature => creature.Exists() && creature.IsAlive);
 
     public override void Spawn(Action<SceneObject>? completed = null, float delay = 0)
     {

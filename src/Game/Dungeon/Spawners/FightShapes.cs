@@ -18,11 +18,19 @@ internal static class FightShapes
     /// <summary>Metres from the nearest place to the farthest one that is in the picture, with all of its sleeper, as the hero comes in.</summary>
     private const float Seen = 6.6f;
 
+    /// <summary>
+    /// Whoever stands so far from the middle and so far behind the nearest place is beneath what the upper corners of the picture show of the hero and his run.
+    /// </summary>
+    private const float Aside = 5, Above = 3;
+
     /// <summary>So much of that a sign over somebody's head takes.</summary>
     private const float SignHeight = 1.6f;
 
     /// <summary>Seconds in which the player may choose where to begin, and those that hosts who keep a watch leave him. Then the first camp comes.</summary>
     private const float Choice = 7, ShortChoice = 4.5f;
+
+    /// <summary>Seconds for which a camp of a host that keeps a watch lets its neighbours fight alone, and for which others do.</summary>
+    private const float Alone = 3, LongAlone = 5;
 
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
@@ -93,10 +101,14 @@ internal static class FightShapes
         });
     }
 
-    /// <summary>In the first half of a run it can be surprised. Those who live farther in have heard of that.</summary>
+    /// <summary>
+    /// In the first half of a run it can be surprised, and its camps leave each other alone for longer. Those who live farther in have heard of that. One elite
+    /// at most sleeps there: any other comes after all who follow.
+    /// </summary>
     private static List<Wave> Host(List<Wave> waves, bool keepsWatch)
     {
-        var camps = waves.ConvertAll(CampOf);
+        var leader = AllOf(waves).FindLast(IsElite);
+        var camps = waves.ConvertAll(wave => CampOf(wave, leader));
 
         // far from each other, and from where the hero comes in
         var (places, entrance) = InPicture(waves, camps.Sum(static camp => camp.Count));
@@ -112,19 +124,20 @@ internal static class FightShapes
         if (fires.Count > 0)
             (fires[0].Patience, fires[0].IsExplained) = (keepsWatch ? ShortChoice : Choice, true);
         foreach (var (i, fire) in fires.Index())
-            (fire.Neighbour, fire.SeesCharge) = (fires[(i + 1) % fires.Count], keepsWatch);
+            (fire.Neighbour, fire.SeesCharge, fire.Alone) = (fires[(i + 1) % fires.Count], keepsWatch, keepsWatch ? Alone : LongAlone);
 
         // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
-        return [new Wave([.. there, .. AllOf(waves).Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count }];
+        return [new Wave([.. there, .. AllOf(waves).Except(there).OrderBy(IsElite)]) { Spawners = PlacesOf(waves), Together = there.Count }];
     }
 
     /// <summary>A guard keeps to his post. If that would leave somebody to sleep alone, others of the wave come in place of the guards.</summary>
-    private static List<PreparedSpawn> CampOf(Wave wave)
+    private static List<PreparedSpawn> CampOf(Wave wave, PreparedSpawn? leader)
     {
-        var first = wave.PreparedSpawns.Take(MostInCamp).ToList();
+        var able = wave.PreparedSpawns.FindAll(one => one == leader || !IsElite(one));
+        var first = able.Take(MostInCamp).ToList();
         return first.Count(static one => !one.Spawner.StayOnPosition) > 1
-            ? first : [.. wave.PreparedSpawns.OrderBy(static one => one.Spawner.StayOnPosition).Take(MostInCamp)];
+            ? first : [.. able.OrderBy(static one => one.Spawner.StayOnPosition).Take(MostInCamp)];
     }
 
     /// <summary>
@@ -168,7 +181,7 @@ internal static class FightShapes
         // he sees the hero come in, calls his guard, and comes for him
         var nearest = places.Min(static place => place.Object.Position.Z);
         var stage = places.Where(place => place.Object.Position.Z < nearest + Seen - SignHeight)
-            .MaxBy(static place => place.Object.Position.Z - Math.Abs(place.Object.Position.X))!;
+            .MaxBy(place => place.Object.Position.Z - Math.Abs(place.Object.Position.X) - (IsInCorner(place.Object.Position, nearest) ? Seen : 0))!;
         Settle(guard, stage.Object.Position, places).Patience = 0;
         var others = AllOf(waves[..^1]);
         return
@@ -179,7 +192,7 @@ internal static class FightShapes
         ];
     }
 
-    /// <summary>Where the hero comes in, and the places that he sees from there without being near them; if they are too few, also farther ones.</summary>
+    /// <summary>Where the hero comes in, and the places that he sees from there without being near them; if they are too few, also the next ones.</summary>
     private static (List<EnemySpawner> Places, Vector3 Entrance) InPicture(List<Wave> waves, int fewest)
     {
         var places = PlacesOf(waves);
@@ -188,8 +201,13 @@ internal static class FightShapes
         if (World.ByTag(Tags.Spawnpoint) is { Position: var door })
             entrance = door.X != 0 ? door : entrance with { Z = Math.Min(nearest, door.Z + Threshold) };
         places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
-        return (places.FindAll(place => place.Object.Position.Z < nearest + Seen) is var seen && seen.Count >= fewest ? seen : places, entrance);
+        var seen = places.FindAll(place => place.Object.Position.Z < nearest + Seen);
+        var clear = seen.FindAll(place => !IsInCorner(place.Object.Position, nearest));
+        return (clear.Count >= fewest ? clear : seen.Count >= fewest ? seen : [.. places.OrderBy(static place => place.Object.Position.Z).Take(fewest)],
+            entrance);
     }
+
+    private static bool IsInCorner(Vector3 place, float nearest) => MathF.Abs(place.X) > Aside && place.Z > nearest + Above;
 
     /// <summary>They stand together around that place, which nobody else gets.</summary>
     private static Camp Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places)

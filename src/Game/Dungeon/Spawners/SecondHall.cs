@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Dungeon;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Dungeon;
@@ -54,7 +53,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     }
 
     /// <summary>
-    /// No two elites of a room do the same, as far as their kind allows it. Each does what no leader of this run has done, or has not done for longest.
+    /// No two elites of a room do the same, as far as their kind allows it. Each does what no leader has done yet, or has not done for longest.
     /// </summary>
     /// <param name="isLast">Once he has fallen nothing hurts the hero, so he does not burst.</param>
     private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
@@ -74,7 +73,8 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
         return chosen;
 
         // the number of the last room, as it was noted there, is this one's index
-        (bool WasJustDone, float Led, float Done) Age((int Seed, string Words) choice) => GuaranteedRandom.LastNoted(choice.Words) is var done
-            ? (done > 0 && done >= map.CurrentRoomIndex, GuaranteedRandom.LastNoted(MapEnemiesModule.LedBy + choice.Words), done) : default;
+        (bool IsNew, bool WasJustDone, float Led, float Done) Age((int Seed, string Words) choice) => GuaranteedRandom.LastNoted(choice.Words) is var done
+            ? (!LeaderDeeds.IsOf(map.CurrentRoomIndex, choice.Words), done > 0 && done >= map.CurrentRoomIndex, LeaderDeeds.LastMet(choice.Words), done)
+            : default;
     }
 }

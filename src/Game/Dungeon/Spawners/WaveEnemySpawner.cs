@@ -229,7 +229,12 @@ internal class WaveEnemySpawner : Component
         if (testCreature is null)
             _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, KeepsWatch);
         if (IsOrdinary && !AreAllCommon && testCreature is null)
+        {
             RoleDeal.Deal(_generatedWaves, map);
+            foreach (var spawn in _generatedWaves.SelectMany(static wave => wave.PreparedSpawns))
+                if (spawn.CreatureQuality == CreatureQuality.Bearer)
+                    _creatureFactory?.PrepareRole(spawn.CreatureData);
+        }
 
         // in the first dungeon there is time to look at each of them
         if (IsOrdinary && map.CurrentDungeon.ID > 1)
@@ -369,7 +374,8 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>
     /// Starts one spawn a frame, and ends when all creatures of the wave exist. Those who follow come one by one; but the last of a room come together, as soon
-    /// as a third of the others have fallen, and its leader after all of them. Of a host so many are there from the beginning that the others take their time.
+    /// as a third of the others have fallen, and its leader after all of them. Of a host so many are there from the beginning that the others take their time,
+    /// the more so in the first half of a run.
     /// </summary>
     /// <param name="firstAreThere">Called before those come who follow.</param>
     private IEnumerator Appear(Wave wave, Action firstAreThere)
@@ -388,7 +394,7 @@ internal class WaveEnemySpawner : Component
                 yield return Begin();
 
             if (i >= together)
-                yield return Follow(spawn, !endsRoom || Shape == FightShape.Host ? Together : i == together ? together - together / 3 + 1 : Limits.MostAtOnce);
+                yield return Follow(spawn, MostBefore(i));
             _expected--;
             missing++;
             spawn.Spawner = Places.PlaceFor(spawn, wave);
@@ -407,6 +413,10 @@ internal class WaveEnemySpawner : Component
         }
 
         yield return wave.PreparedSpawns.Count <= together ? Begin() : AllAreThere();
+
+        int MostBefore(int late) => Shape == FightShape.Host ? Together - (KeepsWatch ? 0 : 1)
+            : !endsRoom ? Together
+            : late == together ? together - together / 3 + 1 : Limits.MostAtOnce;
 
         IEnumerator AllAreThere()
         {

@@ -10,8 +10,14 @@ internal sealed class FirstVictim : Component
     /// <summary>Seconds from its warning until it may begin anew.</summary>
     private const float Deed = 2;
 
+    /// <summary>All in the room. Whoever is to appear asks them for each place.</summary>
+    private static readonly List<FirstVictim> Here = [];
+
+    private readonly List<EnemyCharacter> _creatures = [];
     private float _since = float.PositiveInfinity, _restsUntil;
     private bool _isKnown;
+
+    static FirstVictim() => Statics.OnReset(Here.Clear);
 
     /// <summary>Seconds for which it waits from the moment when somebody is after the hero.</summary>
     public required float Patience { get; init; }
@@ -28,7 +34,17 @@ internal sealed class FirstVictim : Component
     private bool IsAtIt => Clock.Time < _restsUntil;
 
     /// <summary>Whether one that is not known yet lies on the straight way from there to the hero.</summary>
-    public static bool IsOnWay(Vector3 from, Vector3 hero) => World.All<FirstVictim>().Exists(trap => !trap._isKnown && trap.IsBetween(from, hero));
+    public static bool IsOnWay(Vector3 from, Vector3 hero)
+    {
+        foreach (var trap in Here)
+            if (!trap._isKnown && trap.IsBetween(from, hero))
+                return true;
+        return false;
+    }
+
+    protected override void WhenActive() => Here.Add(this);
+
+    protected override void WhenInactive() => Here.Remove(this);
 
     protected override void WhenCreated() => Timer.HasToWait = () => IsWaiting || IsAtIt;
 
@@ -41,7 +57,8 @@ internal sealed class FirstVictim : Component
 
     private void LookOut()
     {
-        foreach (var creature in World.All<EnemyCharacter>())
+        World.FindAll(_creatures);
+        foreach (var creature in _creatures)
         {
             if (creature is not { IsAlive: true, Boss: false } || creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
                 continue;

@@ -24,9 +24,6 @@ internal sealed class DailyLoginService : IDisposable
         _midnight = QuendalApp.Instance.Run(IE_LoginAtMidnight());
     }
 
-    /// <summary>The last chance to take what the day holds: <see cref="OnLastLoginDateChanged"/> follows.</summary>
-    public event Action? OnDayEnds;
-
     /// <summary>Also raised when the clock was set back to an earlier day.</summary>
     public event Action? OnLastLoginDateChanged;
 
@@ -59,7 +56,6 @@ internal sealed class DailyLoginService : IDisposable
         var today = Clock.UtcNow.Date;
         if (today == LastLoginDate)
             return;
-        OnDayEnds?.Invoke();
         LastLoginDate = today;
         OnLastLoginDateChanged?.Invoke();
     }

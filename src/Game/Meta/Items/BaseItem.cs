@@ -32,9 +32,6 @@ internal abstract class BaseItem
 
     public ObservableProperty<ShowState> Badge { get; } = new();
 
-    /// <summary>Of the better pieces of its kind the one to put on first.</summary>
-    public ObservableProperty<bool> IsNext { get; } = new();
-
     /// <summary>The product that the item is.</summary>
     public int ID { get; }
 

@@ -9,6 +9,9 @@ namespace Quendal.Meta;
 /// </summary>
 internal sealed class GearAdviser
 {
+    /// <summary>So many of the rarest better pieces of a kind are measured: the best is among them, and a full bag has hundreds.</summary>
+    private const int Candidates = 5;
+
     private readonly EquipService _equip;
     private readonly InventoryService _inventory;
     private readonly HeroService _heroes;
@@ -55,6 +58,14 @@ internal sealed class GearAdviser
             .SelectMany(alike => alike);
     }
 
+    /// <summary>What the hero should take out of the bag: of each kind the piece that does most for him, if it is better than what he wears.</summary>
+    public IEnumerable<EquipItem> FindNext() => FindImprovements(_inventory.Equipments.Value).GroupBy(item => item.Data.ItemType)
+        .Select(kind => FindBest(kind.OrderByDescending(Rank).Take(Candidates))!);
+
+    /// <summary>Whether it is less rare than all that the hero wears in its places.</summary>
+    public bool IsOutdone(EquipItem item) =>
+        EquipService.GetCompatibleSlots(item.Data.ItemType).All(place => _equip.Gear.Get(place) is { } worn && worn.Rarity > item.Rarity);
+
     /// <summary>Whether the talent's next rank does anything for a hero with these weapons.</summary>
     public bool IsImprovement(Talent talent) => Stats.CanUse(talent.GetNextLevelData().BonusType);
 
@@ -71,19 +82,31 @@ internal sealed class GearAdviser
     public bool IsBest(EquipItem item) =>
         IsImprovement(item) && FindBest([.. _inventory.Equipments.Value.Where(own => own.Data.ItemType == item.Data.ItemType), item]) == item;
 
+    /// <summary>Whether he should put it on at once: nothing else that the player has for its place would be better still.</summary>
+    public bool IsNext(EquipItem item) => IsImprovement(item) && FindBest(
+        [item, .. _inventory.Equipments.Value.Where(own => own.Data.ItemType == item.Data.ItemType).OrderByDescending(Rank).Take(Candidates)]) == item;
+
     /// <summary>What would be taken off for it: of two rings the one that the hero misses less.</summary>
     public EquipItem? GetReplaced(EquipItem? item) =>
         item is not null && !_equip.IsEquiped(item) && Choose(item, Stats) is { } choice ? _equip.Gear.Get(choice.Place) : null;
 
-    /// <summary>What gives way to the item changes hands if need be: a new one always goes to the first place.</summary>
-    public void MakeRoom(EquipItem item)
+    /// <summary>Puts the item on. What gives way to it goes into the bag.</summary>
+    public void Wear(EquipItem item)
     {
-        if (GetReplaced(item) is not { } weaker || !_equip.CanEquip(item, out var first) || !_equip.CanUnequip(weaker, out var other) || first == other)
+        // a ring that is worn already would come to the other hand too
+        if (_equip.IsEquiped(item) || !_equip.CanEquip(item, out var place))
             return;
-        var stronger = _equip.Unequip(first)!;
-        _equip.Unequip(other);
-        _equip.Equip(weaker, first);
-        _equip.Equip(stronger, other);
+        MakeRoom(item);
+        _inventory.Add(_equip.Unequip(place));
+        _equip.Equip(item, place);
+        _inventory.Remove(item);
+    }
+
+    /// <summary>Puts on whatever is better than what the hero wears.</summary>
+    public void WearBest()
+    {
+        while (FindNext().FirstOrDefault() is { } better)
+            Wear(better);
     }
 
     /// <summary>The hero's numbers when he wears the item, in the place of the other one if that is worn.</summary>
@@ -111,6 +134,19 @@ internal sealed class GearAdviser
             .OrderDescending().ToList();
         return rarities.ElementAtOrDefault((rarities.Count - 1) / 2);
     }
+
+    /// <summary>What gives way to the item changes hands if need be: a new one always goes to the first place.</summary>
+    private void MakeRoom(EquipItem item)
+    {
+        if (GetReplaced(item) is not { } weaker || !_equip.CanEquip(item, out var first) || !_equip.CanUnequip(weaker, out var other) || first == other)
+            return;
+        var stronger = _equip.Unequip(first)!;
+        _equip.Unequip(other);
+        _equip.Equip(weaker, first);
+        _equip.Equip(stronger, other);
+    }
+
+    private static (ItemRarity, int) Rank(EquipItem item) => (item.Rarity, item.Level);
 
     private void Tell() => OnChanged?.Invoke();
 

@@ -8,7 +8,7 @@ public enum EquipmentSortTypes { Rarity, Item, Level }
 /// <summary>
 /// The player's bag: equipment that is not worn, piece by piece and always sorted, and items that mirror the counts of materials and consumables.
 /// </summary>
-internal sealed class InventoryService : IDisposable
+internal sealed class InventoryService
 {
     /// <summary>In the order in which screens list them.</summary>
     private static readonly ProductType[] Mirrored =
@@ -16,7 +16,6 @@ internal sealed class InventoryService : IDisposable
 
     private readonly ProductService _productService;
     private readonly ItemService _itemService;
-    private readonly Queue<Action> _owed = [];
 
     public InventoryService(List<EquipItem> equipments, EquipmentSortTypes sortType, ProductService productService, ItemService itemService)
     {
@@ -29,7 +28,6 @@ internal sealed class InventoryService : IDisposable
         foreach (var product in Mirrored.SelectMany(type => productService.GetAllProductsCount(type).Keys))
             Mirror(product);
         productService.OnProductCountChanged += change => Mirror(change.ProductID);
-        SaveSystem.BeforeSave += GrantOwed;
     }
 
     public ObservableProperty<List<EquipItem>> Equipments { get; } = new();
@@ -51,18 +49,6 @@ internal sealed class InventoryService : IDisposable
         else
             _productService.AddProduct(stack);
     }
-
-    /// <summary>For what is paid for and still to be shown: the next save grants it at the latest, so no file holds the price without the goods.</summary>
-    public void Owe(List<ProductStack> goods, Action? granted) => _owed.Enqueue((() => goods.ForEach(Grant)) + granted);
-
-    /// <summary>A grant may itself cause a save, so each is taken off the list before it runs.</summary>
-    public void GrantOwed()
-    {
-        while (_owed.TryDequeue(out var grant))
-            grant();
-    }
-
-    public void Dispose() => SaveSystem.BeforeSave -= GrantOwed;
 
     /// <summary>Adds a piece for each unit; ignores stacks that are not equipment.</summary>
     public void AddEquip(ProductStack stack)

@@ -136,6 +136,8 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
 
     public bool IsPurchased(string offerID) => _progress.Purchased.Contains(offerID);
 
+    public bool IsOpen(ShopOffer offer) => IsActiveSeason.Value && !IsPurchased(offer.ID);
+
     public void Purchase(ShopOffer offer)
     {
         _progress.Purchased.Add(offer.ID);

@@ -42,9 +42,8 @@ internal sealed class StoryTeller(DungeonQuestSystem quests, HintService hints)
         new(TownVoice.OldLamplighter, "quests/lowest_lamp_hard", "town/tale_lowest_lamp_hard"),
     ]).ToDictionary(tale => tale.Title);
 
-    /// <summary>What has come to light since the town last told something. The latest is the most important; the rest can be read among the quests.</summary>
-    /// <param name="most">So many are told in a row.</param>
-    public TownTale[] Take(int most)
+    /// <summary>The latest that has come to light since the town last told something; null for nothing. The rest can be read among the quests.</summary>
+    public TownTale? TakeLatest()
     {
         List<Quest> finished =
         [
@@ -54,6 +53,6 @@ internal sealed class StoryTeller(DungeonQuestSystem quests, HintService hints)
         ];
         // the save's list holds what was shown once, each kind with numbers of its own
         hints.VisitedHints.AddRange(finished.Select(quest => quest.QuestID));
-        return [.. finished.TakeLast(most).Select(quest => Tales[quest.Title])];
+        return finished.Count > 0 ? Tales[finished[^1].Title] : null;
     }
 }

@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.Online;
 
-/// <summary>Has the game's server turn a code into rewards, once for each save. The caller grants them, or owes them to the player, in its callback.</summary>
+/// <summary>Has the game's server turn a code into rewards, once for each save. The caller grants them and saves in its callback.</summary>
 /// <param name="serverUrl">Without a closing slash; empty where there is no server.</param>
 internal sealed class RedeemCodeService(List<string> usedRedeems, string serverUrl, ProductService productService)
 {
@@ -82,9 +82,9 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
             onFailed(ErrorCode.NewerGame);
         else
         {
-            onSuccess(ContentOf(gift));
+            // the server may give it only once: the caller's save holds both
             UsedRedeems.Add(KeyOf(code));
-            SaveSystem.Save(); // the server may give it only once, and whoever looks at a full chest can lose power
+            onSuccess(ContentOf(gift));
         }
     }
 

@@ -63,7 +63,7 @@ internal sealed class BundlesProvider : IDisposable
     {
         if (offer.IAP is { IsAvailable: true, IAPID: not "" } && !_shopService.TakesMoney)
             return false;
-        if ((interaction.TotalPurchasesCount > 0 && !IsForSaleAgain(offer)) || (offer.IsSeasonOffer && !IsOpenThisSeason(offer)))
+        if ((interaction.TotalPurchasesCount > 0 && !IsForSaleAgain(offer)) || (offer.IsSeasonOffer && _seasonService?.IsOpen(offer) != true))
             return false;
         if (interaction.IsCreated && !_shopService.IsExpired(offer, interaction))
             return true;
@@ -89,8 +89,6 @@ internal sealed class BundlesProvider : IDisposable
     private bool IsForSaleAgain(ShopOffer offer) => offer.Consumable && _shopService.IsAvailablePurchase(offer, offer.GetPayTypeWithHightPriority());
 
     private static bool IsOpen(int dungeonID, int difficulty = 0) => Services.Get<DungeonService>()?.IsLocked(dungeonID, difficulty) == false;
-
-    private bool IsOpenThisSeason(ShopOffer offer) => _seasonService is { IsActiveSeason.Value: true } season && !season.IsPurchased(offer.ID);
 
     private void Follow(LevelSystem? levelSystem)
     {

@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Online;
@@ -8,10 +7,8 @@ internal interface ISeasonOffers
 {
     event Action? OnSeasonChanged;
 
-    ObservableProperty<bool> IsActiveSeason { get; }
-
-    /// <summary>Whether the offer was bought in this season.</summary>
-    bool IsPurchased(string offerID);
+    /// <summary>Whether a season runs, and the offer was not yet bought in it.</summary>
+    bool IsOpen(ShopOffer offer);
 
     void Purchase(ShopOffer offer);
 

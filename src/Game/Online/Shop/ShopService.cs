@@ -96,7 +96,7 @@ internal sealed class ShopService : IDisposable
                 _advert.Claim(method.PlacementID, Paid);
                 break;
             case ShopOfferProductPaymentMethod method:
-                Paid(_productService.TryPay(method.ProductStack));
+                SaveSystem.SaveTogether(() => Paid(_productService.TryPay(method.ProductStack)));
                 break;
             default:
                 Paid(true);

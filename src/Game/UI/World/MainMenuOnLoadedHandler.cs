@@ -10,9 +10,6 @@ namespace Quendal.UI;
 /// <summary>Starts the main menu, then offers what waits for the player, one thing at a time.</summary>
 internal sealed class MainMenuOnLoadedHandler : BaseController
 {
-    /// <summary>So many times in a row somebody asks for the player's attention.</summary>
-    private const int MostTales = 2;
-
     internal required LoadScene _loadGameScene;
     internal required PlayAmbientMusic _playAmbientMusic;
     internal required ScreenFader _fader;
@@ -46,9 +43,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Controller] internal RewardsController _rewardsController = null!;
     [Controller] internal TaleController _tales = null!;
 
-    private readonly Queue<TownTale> _story = [];
-
-    private bool _isRunPutOff;
+    private bool _isRunPutOff, _hasGreeted;
     private bool _appUpdateShowed, _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed, _rateUsShowed;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
@@ -63,6 +58,9 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     /// <summary>Something was bought in the store while the player was still being greeted, so asking for a rating had to wait.</summary>
     public bool IAPOfferBoughtDuringLoadCycle { get; set; }
+
+    /// <summary>The player has left open whether he goes on with it.</summary>
+    private bool IsRunWaiting => _isRunPutOff && _adventureService.ExistAdventure;
 
     public void Handle() => Run(IE_Handle());
 
@@ -85,13 +83,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     }
 
     /// <summary>What the last run has brought to light is told before anything is paid for it. A run that still goes on is not spoken of.</summary>
-    public bool HandleStory()
-    {
-        if (!_adventureService.ExistAdventure)
-            foreach (var line in _storyTeller.Take(_townPlaces.Next is null ? MostTales : MostTales - 1))
-                _story.Enqueue(line);
-        return Tell(_story.TryDequeue(out var tale) ? tale : null);
-    }
+    public bool HandleStory() => !_adventureService.ExistAdventure && Tell(_storyTeller.TakeLatest());
 
     /// <summary>Whoever has brought the whole story to its end is handed what it has for him, and all else that he has not fetched yet.</summary>
     public bool HandleStoryEnd()
@@ -170,12 +162,13 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
         // the store's dialog is no window of the game's, so nobody could tell when it closes
         StopRoutines();
-        IsGreeting = false;
+        EndGreetings();
         return true;
     }
 
     /// <summary>
-    /// Somebody introduces what is new in the town. Whoever hears of a chest that fills by itself finds it full, and parcels come with the word about them.
+    /// Somebody introduces what is new in the town, unless the hand is about to lead there. Whoever hears of a chest that fills by itself finds it full, and
+    /// parcels come with the word about them.
     /// </summary>
     public bool HandleGrowth()
     {
@@ -184,14 +177,14 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             _magicChestService.Full();
         if (word is not null && _townPlaces.News.Contains(TownPlace.Parcels))
             _shopService.BundlesProvider.UpdateBundles();
-        return Tell(word);
+        return !IsHandLeadingToNews() && Tell(word);
     }
 
     /// <summary>Starts at most one tutorial part in a visit: its end does not run the chain again.</summary>
     public bool HandleTutorials()
     {
         var tutorial = _tutorialService.Tutorial;
-        if (_isRunPutOff && _adventureService.ExistAdventure)
+        if (IsRunWaiting)
             return false; // a hand that points at Play would point at the question
         return _tutorialService.CurrentPart is not null
             || HandleTutorial(tutorial.EquipTutorialPart)
@@ -201,13 +194,25 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public bool HandleTutorial(BaseTutorialPart part)
     {
-        if (!part.IsAvailable() || part.IsDone())
+        if (!IsDue(part))
             return false;
         _tutorialService.StartPart(part);
         return true;
     }
 
     protected override void Deinitialize() => StopRoutines();
+
+    private static bool IsDue(BaseTutorialPart part) => part.IsAvailable() && !part.IsDone();
+
+    private bool IsHandLeadingToNews()
+    {
+        var tutorial = _tutorialService.Tutorial;
+        if (IsRunWaiting)
+            return false;
+        return IsDue(tutorial.MainStoryTutorialPart)
+            ? _townPlaces.News.Contains(TownPlace.Quests)
+            : _townPlaces.News.Contains(TownPlace.Perks) && IsDue(tutorial.PerksTutorialPart);
+    }
 
     private IEnumerator IE_Handle()
     {
@@ -236,17 +241,26 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         while (_windowManager.FocusedWindow is not null)
             yield return null;
 
+        _hasGreeted = false;
         while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleMorning() || HandleStory() || HandleStoryEnd() || HandleLevelSystem()
             || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp() || HandleGrowth())
         {
             do
                 yield return null;
             while (_windowManager.FocusedWindow is not null);
+            _hasGreeted = true;
         }
 
         GoOn();
-        IsGreeting = false;
+        EndGreetings();
         LoadCycleDone = !HandleTutorials();
+    }
+
+    private void EndGreetings()
+    {
+        IsGreeting = false;
+        if (_hasGreeted)
+            World.First<InputManager>()?.HandleLastGreeting();
     }
 
     /// <summary>

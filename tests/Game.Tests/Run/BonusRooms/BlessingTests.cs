@@ -32,8 +32,11 @@ public sealed class BlessingTests : RealBonusRoom
             Wait(0.5f);
             Assert.Equal(health, Health.Progress, 0.01f);
             Assert.Equal((murk, window), ((int)Curses.Corruption.Value, Focused));
-            if (window is not null)
-                WalkUpTo<AltarRegion>();
+            if (window is null)
+                continue;
+            WalkUpTo<AltarRegion>();
+            MoveMouse(40);
+            Wait(0.1f);
         }
 
         Assert.True(Shows("You are at full health."));
@@ -44,6 +47,7 @@ public sealed class BlessingTests : RealBonusRoom
 
     [Theory]
     [InlineData(0.6f, 0.85f, 40)]
+    [InlineData(0.88f, 1, 40)]
     [InlineData(0.95f, 0.95f, 0)]
     public void A_press_of_Enter_at_the_well_heals_a_wound_and_pays_nothing_for_a_scratch(float before, float after, int murk)
     {
@@ -64,7 +68,7 @@ public sealed class BlessingTests : RealBonusRoom
     public void A_tap_leads_from_the_cross_to_the_heal_for_a_scratch_and_back_and_the_hero_stays(string down, string up, string press)
     {
         Enter("Well");
-        Health.Value = Health.MaxValue * 0.9f;
+        Health.Value = Health.MaxValue * 0.95f;
         WalkUpTo<AltarRegion>();
         Wait(1);
         var place = Hero.Object.Position;
@@ -126,6 +130,27 @@ public sealed class BlessingTests : RealBonusRoom
             Wait(0.5f);
             Assert.Equal(health, Health.Progress, 0.01f);
         }
+    }
+
+    /// <summary>Whoever walks by clicks has the button that pays under his next one.</summary>
+    [Fact]
+    public void A_click_on_what_has_come_up_under_the_resting_mouse_takes_murk_only_after_a_question()
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue * 0.2f;
+        WalkUpTo<AltarRegion>();
+        Host.Point(Hands.ButtonsFor("ui/heal").Single().Node);
+        Wait(0.1f);
+        Manager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
+        WalkUpTo<AltarRegion>();
+        Wait(1);
+        Host.Click();
+        Wait(0.5f);
+        Assert.Equal((true, 0), (Manager.IsDialogOpened, (int)Curses.Corruption.Value));
+        Click("ui/yes");
+        Wait(0.5f);
+        Click("ui/heal");
+        Assert.Equal((false, 80), (Manager.IsDialogOpened, (int)Curses.Corruption.Value));
     }
 
     [Theory]

@@ -34,7 +34,12 @@ public sealed class BonusRoomTests : RealBonusRoom
         Curses.TryCorrupt(10);
         var room = Get<MapDataModule>().CurrentRoomID;
         Play(piece, () => Focused is null && string.Join(' ', _windows).Contains(windows)); // chance may have put a locked chest there, too
-        Host.Until(() => HasAll(gifts) && Get<CollectItemsModule>().HasAll, limit: 10);
+        Host.Until(() =>
+        {
+            if (Focused is not null)
+                Manager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false); // an altar asks him again while loot still flies to him
+            return HasAll(gifts) && Get<CollectItemsModule>().HasAll;
+        }, limit: 10);
         Wait(0.1f);
 
         // killed with the gift in his hands, he keeps it, and gets no other
@@ -220,6 +225,38 @@ public sealed class BonusRoomTests : RealBonusRoom
         }
     }
 
+    /// <summary>He may have been at a wheel that stands beside it.</summary>
+    [Fact]
+    public void An_altar_that_still_sells_opens_for_whoever_walks_up_to_it_from_a_few_steps_off()
+    {
+        Enter("Altar");
+        BuyAndKeep(skulls: 1000);
+        Host.Until(() => Focused == Windows.AttributeAltar, limit: 2);
+        Wait(1);
+        Back();
+        var altar = World.First<AltarRegion>()!.Object.Position;
+        Hero.Object.Position = altar - Vector3.UnitZ * 2.5f;
+        Wait(2);
+        Assert.Null(Focused);
+
+        var seen = Camera.Main!.ToView(altar - Vector3.UnitZ * 1.5f);
+        Devices.MousePosition = new Vector2(seen.X, seen.Y) * Quendal.Engine.Screen.Size;
+        Host.Click();
+        Host.Until(() => Focused == Windows.AttributeAltar, limit: 2);
+    }
+
+    /// <summary>The cheapest card costs 60.</summary>
+    [Theory]
+    [InlineData(60, Windows.AttributeAltar)]
+    [InlineData(59, null)]
+    public void An_altar_asks_again_whoever_has_the_skulls_for_another_card(int left, string? window)
+    {
+        Enter("Altar");
+        BuyAndKeep(left);
+        Wait(2);
+        Assert.Equal((left, window), (Skulls, Focused));
+    }
+
     /// <summary>He has read its words, and need not find the step at which it opens by itself. Once he has closed it, it opens again.</summary>
     [Theory]
     [InlineData("Trainer", Windows.Trainer, "<Keyboard>/enter")]
@@ -307,6 +344,19 @@ public sealed class BonusRoomTests : RealBonusRoom
         var left = Belongings;
         Resume(isKilled: true);
         Assert.Equal(left, Belongings);
+    }
+
+    /// <summary>Walks up to the altar and takes its first card, after which he has so many skulls.</summary>
+    private void BuyAndKeep(int skulls)
+    {
+        var bag = Get<DungeonInventory>();
+        bag.Put(ProductID.Skull, 2000, ItemRarity.Common, ignoreAnalytics: true);
+        WalkUpTo<AltarRegion>();
+        var view = World.All<AltarView>().Single(view => view._controller.ID == Focused);
+        var price = ControllerLocator.Get<PowerUpController>(view._cardsView.GetItemController(0)!)!.Coins.Value;
+        bag.GetCommonProduct(ProductID.Skull, Skulls - price - skulls);
+        view._cards.OnItemSelect(0);
+        Host.Until(() => Focused is null);
     }
 
     private void BreakUrns()

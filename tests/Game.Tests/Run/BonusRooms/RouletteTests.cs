@@ -103,6 +103,32 @@ public sealed class RouletteTests : RealBonusRoom
         Assert.Equal((gems - spins * price.Count, spins), (Count(ProductID.Gems), _found.Count));
     }
 
+    /// <summary>Whoever looks away saves, and may lose the game then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gems_for_a_spin_are_gone_only_together_with_what_it_has_won(bool hasStopped)
+    {
+        EnterWheelRoom();
+        Region.FirstSpinSeed = Region.SecondSpinSeed = SeedOf(ProductID.Skull);
+        Get<ProductService>().AddProduct(new ProductStack(ProductID.Gems, 60));
+        var (gems, skulls) = (Count(ProductID.Gems), Skulls());
+        WalkUpTo<OpenRouletteRegion>();
+        Host.Until(() => !Window.IsSpinning);
+        Accept();
+        Window.SpinCommand(SpintType.Paid);
+        Wait(1);
+        if (hasStopped)
+            Host.Until(() => Focused == MainMenuWindows.Rewards);
+
+        Host.Focus(false);
+        Resume(isKilled: true);
+        Assert.Equal(
+            hasStopped ? (gems - 30, skulls + 75 + 150, false) : (gems, skulls + 75, true), (Count(ProductID.Gems), Skulls(), Region.CanSecondarySpin));
+
+        static int Skulls() => Get<DungeonInventory>().CommonProductCount(ProductID.Skull);
+    }
+
     [Fact]
     public void A_wheel_without_data_says_so_and_offers_nothing()
     {

@@ -3,15 +3,13 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
-using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Two draughts sweep a beam of light over the floor between them.</summary>
 public sealed class BeamTests : QuietRoom
 {
-    private const int Draught = 305, Taper = 309;
-
     /// <param name="aside">Metres by which he leaves its way, which is longer than that to either side.</param>
     [Theory]
     [InlineData(0, true)]

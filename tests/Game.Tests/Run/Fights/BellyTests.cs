@@ -4,14 +4,13 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>A gloomwing swallows plain shots and lets them out again: whoever holds his fire, or looses a charged one, is spared that.</summary>
 public sealed class BellyTests : QuietRoom
 {
-    private const int Gloomwing = 205;
-
     [Theory]
     [InlineData(0, false)]
     [InlineData(2, false)]

@@ -5,14 +5,13 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Some dangers ask for another answer than a step aside: an eye that sees whoever moves, and a light outside of which everything is struck.</summary>
 public sealed class BiddingTests : QuietRoom
 {
-    private const int Stag = 109, Picker = 202, DoorBearer = 204, Halberd = 304;
-
     /// <summary>What the hero does from the beginning on, and once it counts.</summary>
     [Theory]
     [InlineData(false, false, false)]
@@ -69,8 +68,8 @@ public sealed class BiddingTests : QuietRoom
     }
 
     [Theory]
-    [InlineData(Stag, 2, 5.5f, true)]
-    [InlineData(Stag, 2, 1.8f, false)]
+    [InlineData(LanternStag, 2, 5.5f, true)]
+    [InlineData(LanternStag, 2, 1.8f, false)]
     [InlineData(Halberd, 5, 5.5f, true)]
     [InlineData(Halberd, 5, 1.8f, false)]
     public void Beyond_the_light_everything_is_struck_and_beside_its_bearer_one_finds_him_open(int kind, int dungeon, float distance, bool isStruck)
@@ -85,11 +84,12 @@ public sealed class BiddingTests : QuietRoom
         Assert.Equal(!isStruck, caller.Module<DazeModule>().Stumbles);
     }
 
-    /// <summary>Whoever runs at once is in the light in time, from as far away as it is ever raised.</summary>
+    /// <summary>Whoever runs is in the light in time, from as far away as it is ever raised: it waits for him on his last metres.</summary>
     [Theory]
-    [InlineData(Stag, 2)]
-    [InlineData(Halberd, 5)]
-    public void From_wherever_it_is_asked_there_is_time_to_come(int kind, int dungeon)
+    [InlineData(LanternStag, 2, 0.6f)]
+    [InlineData(Halberd, 5, 0.6f)]
+    [InlineData(Halberd, 5, 1.1f)]
+    public void From_wherever_it_is_asked_there_is_time_to_come(int kind, int dungeon, float hesitation)
     {
         BeginIdle(dungeon);
         var (caller, place) = (Summon(kind, 9), Hero.Object.Position);
@@ -100,11 +100,28 @@ public sealed class BiddingTests : QuietRoom
         }
 
         var blows = Blows();
-        Wait(0.6f);
+        Wait(hesitation);
         Devices.Of(Key.W).IsPressed = true;
         Host.Until(() => BiddingAbility.Now is not RefugeAbility light || light.Spares(Hero.Object.Position), limit: 3);
         Devices.Of(Key.W).IsPressed = false;
         Host.Until(() => BiddingAbility.Now is null, limit: 3);
+        Assert.Empty(blows);
+    }
+
+    /// <summary>The hero's own shots throw its bearer back, and it went with him just as the hero arrived.</summary>
+    [Fact]
+    public void The_light_stays_where_it_was_lit()
+    {
+        BeginIdle(5);
+        var (caller, blows) = (Summon(Halberd, 5), Blows());
+        AwaitBidding(caller);
+        var place = caller.Object.Position;
+        Wait(1);
+        caller.Knockback(Vector3.UnitZ, 4, 0.3f);
+        Stand(place - Vector3.UnitZ * 1.5f);
+        Host.Until(() => BiddingAbility.Now is null, limit: 3);
+        Wait(0.6f);
+        Assert.InRange(Vector3.Distance(caller.Object.Position, place), 3, 5);
         Assert.Empty(blows);
     }
 
@@ -122,11 +139,11 @@ public sealed class BiddingTests : QuietRoom
 
     /// <summary>Also for whoever has just lost much, and has armour.</summary>
     [Theory]
-    [InlineData(Stag, 2, GameDifficulty.Easy, 0.12f, 0.23f)]
-    [InlineData(Stag, 2, GameDifficulty.Medium, 0.25f, 0.35f)]
-    [InlineData(Stag, 2, GameDifficulty.Hard, 0.3f, 0.45f)]
-    [InlineData(Halberd, 5, GameDifficulty.Medium, 0.25f, 0.35f)]
-    [InlineData(Halberd, 5, GameDifficulty.Hard, 0.3f, 0.45f)]
+    [InlineData(LanternStag, 2, GameDifficulty.Easy, 0.12f, 0.23f)]
+    [InlineData(LanternStag, 2, GameDifficulty.Medium, 0.23f, 0.29f)]
+    [InlineData(LanternStag, 2, GameDifficulty.Hard, 0.28f, 0.35f)]
+    [InlineData(Halberd, 5, GameDifficulty.Medium, 0.23f, 0.29f)]
+    [InlineData(Halberd, 5, GameDifficulty.Hard, 0.28f, 0.35f)]
     public void To_miss_the_light_is_dear_in_every_dungeon(int kind, int dungeon, GameDifficulty difficulty, float least, float most)
     {
         BeginIdle(dungeon, difficulty);
@@ -139,7 +156,7 @@ public sealed class BiddingTests : QuietRoom
 
     [Theory]
     [InlineData(DoorBearer, 3)]
-    [InlineData(Stag, 2)]
+    [InlineData(LanternStag, 2)]
     [InlineData(Halberd, 5)]
     public void Whoever_is_interrupted_does_not_strike(int kind, int dungeon)
     {
@@ -239,7 +256,7 @@ public sealed class BiddingTests : QuietRoom
 
     [Theory]
     [InlineData(DoorBearer, 3, "combat/hold_still", "ui/blow_gaze")]
-    [InlineData(Stag, 2, "combat/come_close", "ui/blow_refuge")]
+    [InlineData(LanternStag, 2, "combat/come_close", "ui/blow_refuge")]
     public void Each_one_says_what_to_do_and_the_last_card_what_was_missed(int kind, int dungeon, string word, string means)
     {
         BeginIdle(dungeon);
@@ -267,7 +284,7 @@ public sealed class BiddingTests : QuietRoom
     public void Arrows_lead_the_hero_into_the_light_until_he_stands_in_it()
     {
         BeginIdle(2);
-        var caller = Summon(Stag, 5);
+        var caller = Summon(LanternStag, 5);
         AwaitBidding(caller);
         Wait(0.1f);
         var way = World.All<ArrowRow>().Single(row => row.Object.ActiveInScene);

@@ -3,19 +3,17 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>What a tap does in the moment after it.</summary>
 public sealed class BladeAnswersTests : QuietRoom
 {
-    private const int Stump = 104;
-
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -75,7 +73,7 @@ public sealed class BladeAnswersTests : QuietRoom
     [Fact]
     public void Of_two_who_wind_up_only_the_one_he_means_is_struck_so_hard()
     {
-        var (near, far) = (Face(2, 2), Tame(Outing.Summon(Stump, Hero.Object.Position)));
+        var (near, far) = (Face(2, 2), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
         Wait(2.5f);
         far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 2.2f;
         far.Module<ArmorModule>().Hits.Value = 0;
@@ -115,7 +113,7 @@ public sealed class BladeAnswersTests : QuietRoom
     [InlineData(315, Key.S)]
     public void A_tap_strikes_the_nearest_on_whichever_side_it_stands_and_wherever_he_walks(float yaw, Key? way)
     {
-        var (near, far) = (Face(1, 2), Tame(Outing.Summon(Stump, Hero.Object.Position)));
+        var (near, far) = (Face(1, 2), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
         near.Object.Position = Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 1.6f, Turn.ByYaw(yaw));
         far.Object.Position = Hero.Object.Position - Vector3.Transform(Vector3.UnitZ * 3.2f, Turn.ByYaw(yaw));
         Wait(2.5f);
@@ -177,7 +175,6 @@ public sealed class BladeAnswersTests : QuietRoom
     [InlineData(-0.05f, false)]
     public void Whoever_taps_while_a_tough_creature_bears_the_sign_is_not_struck_by_it(float before, bool hasJustStruck)
     {
-        const int bonewhelp = 210;
         const float tap = 0.12f;
         BeginAlone(new Outing(4, GameDifficulty.Medium, 2, 1));
         LevelFloor();
@@ -185,7 +182,7 @@ public sealed class BladeAnswersTests : QuietRoom
         LetTheHeroEndureAll();
         Hero.Module<RootsModule>().Enabled = false;
         Hero.At(0, 6);
-        var whelp = Tame(Outing.Summon(bonewhelp, Hero.Object.Position + Vector3.UnitZ * 1.2f, CreatureQuality.Elite));
+        var whelp = Tame(Outing.Summon(Bonewhelp, Hero.Object.Position + Vector3.UnitZ * 1.2f, CreatureQuality.Elite));
         Wait(2.5f);
         var (blows, start) = (Blows(), Attack());
         Host.Until(IsTold, limit: 1);
@@ -265,7 +262,7 @@ public sealed class BladeAnswersTests : QuietRoom
     [Fact]
     public void A_blow_into_a_crowd_strikes_two_in_full_and_the_others_half_as_hard()
     {
-        var crowd = Enumerable.Range(0, 5).Select(i => i == 0 ? Face(2, 1.5f) : Tame(Outing.Summon(Stump, Hero.Object.Position))).ToList();
+        var crowd = Enumerable.Range(0, 5).Select(i => i == 0 ? Face(2, 1.5f) : Tame(Outing.Summon(Stumpwarden, Hero.Object.Position))).ToList();
         crowd.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
         Wait(2.5f);
         crowd.ForEach(one => one.Module<ArmorModule>().Hits.Value = 0);
@@ -287,7 +284,7 @@ public sealed class BladeAnswersTests : QuietRoom
     [Fact]
     public void A_tap_does_not_carry_him_away_from_whom_he_touches()
     {
-        var (near, far) = (Face(1, 1.1f), Tame(Outing.Summon(Stump, Hero.Object.Position)));
+        var (near, far) = (Face(1, 1.1f), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
         Wait(2.5f);
         near.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
         far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 3;
@@ -304,11 +301,10 @@ public sealed class BladeAnswersTests : QuietRoom
     [Fact]
     public void A_tap_strikes_a_shot_out_of_the_air_while_a_ring_closes_in_on_it()
     {
-        const int gloomwing = 205;
         BeginAlone(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hero.At(0, 3);
-        var thrower = Tame(Outing.Summon(gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
+        var thrower = Tame(Outing.Summon(Gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
         Wait(2);
         var (shot, blows) = (Shoot(), Blows());
         Host.Until(() => HasRing(shot), limit: 3);
@@ -443,7 +439,7 @@ public sealed class BladeAnswersTests : QuietRoom
     {
         var ahead = Face(hero, distance);
         Hero.At(0, 7);
-        var behind = Tame(Outing.Summon(Stump, Hero.Object.Position));
+        var behind = Tame(Outing.Summon(Stumpwarden, Hero.Object.Position));
         Wait(2.5f);
         ahead.Object.Position = Hero.Object.Position + Vector3.UnitZ * distance;
         behind.Object.Position = Hero.Object.Position - Vector3.UnitZ * (distance + 0.3f);
@@ -565,6 +561,6 @@ public sealed class BladeAnswersTests : QuietRoom
             weapon.BaseCriticalHitProbability = 0;
         Hero.Module<RootsModule>().Enabled = false; // he stands there for long
         Hero.At(0, 3);
-        return Tame(Outing.Summon(Stump, Hero.Object.Position + Vector3.UnitZ * distance, quality));
+        return Tame(Outing.Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * distance, quality));
     }
 }

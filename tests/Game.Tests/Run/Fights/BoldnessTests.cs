@@ -77,7 +77,7 @@ public sealed class BoldnessTests : RealOuting
     [Theory]
     [InlineData(GameDifficulty.Medium, 0, false)]
     [InlineData(GameDifficulty.Hard, 0, true)]
-    [InlineData(GameDifficulty.Hard, 3, false)]
+    [InlineData(GameDifficulty.Hard, 2, false)]
     public void Those_who_open_a_run_on_Hard_come_bold(GameDifficulty difficulty, int room, bool areBold)
     {
         Begin(new Outing(6, difficulty, Room: room));

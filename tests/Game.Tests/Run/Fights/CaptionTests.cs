@@ -1,10 +1,10 @@
 using Game.Tests.Characters;
 using Playing;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -126,9 +126,8 @@ public sealed class CaptionTests : RealOuting
     [InlineData("combat/mirror", false)]
     public void What_is_read_at_a_glance_stands_over_the_creature(string words, bool isOverIt)
     {
-        const int halberd = 304;
         EnterAlone(new Outing(5));
-        var creature = Tame(Outing.Summon(halberd, Hero.Object.Position + new Vector3(2, 0, 4)));
+        var creature = Tame(Outing.Summon(Halberd, Hero.Object.Position + new Vector3(2, 0, 4)));
         Captions.Tell(words, CaptionWeight.Danger, creature, holds: 5);
         Wait(1);
         var view = World.First<CaptionView>()!;
@@ -145,7 +144,7 @@ public sealed class CaptionTests : RealOuting
         EnterAlone(new Outing(5));
         Quendal.Engine.Screen.Size = new Vector2(width, height);
         var start = Hero.Object.Position;
-        string[] longest = [Asleep, "combat/guarded", "combat/abilities_wait", "creatures/last_lamp_roused_1_description"];
+        string[] longest = [Asleep, "combat/guarded", "combat/potion_waits", "creatures/last_lamp_roused_1_description"];
         foreach (var _ in Tongue.Each())
             foreach (var (key, back) in longest.Zip([0f, -3, 4, -6]))
             {

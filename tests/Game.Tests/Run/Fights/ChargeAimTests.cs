@@ -4,9 +4,8 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -59,7 +58,7 @@ public sealed class ChargeAimTests : HeroOuting
         Devices.Of(Key.Space).IsPressed = true;
         Wait(comesAfter);
         Assert.Equal(big, aim.Target);
-        var small = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.Transform(way * 1.3f, Turn.ByYaw(90)), quality));
+        var small = Tame(Outing.Summon(Rootboar, Hero.Object.Position + Vector3.Transform(way * 1.3f, Turn.ByYaw(90)), quality));
         small.Module<AttributesModule>().Hits.Value = bow.Foresee(0) / 3;
         for (var end = Clock.Time + 0.8f; Clock.Time < end; Host.Step())
             Assert.Equal(big, aim.Target);
@@ -79,7 +78,7 @@ public sealed class ChargeAimTests : HeroOuting
         var far = Dummy(Hero.Object.Position + way * 6);
         Devices.MousePosition = Project(far.Object.Position);
         Wait(rested);
-        var near = Tame(Outing.Summon(104, Hero.Object.Position - way * distance));
+        var near = Tame(Outing.Summon(Stumpwarden, Hero.Object.Position - way * distance));
         near.Module<AttributesModule>().Hits.Value = near.Module<AttributesModule>().Hits.MaxValue = 1e5f;
         if (distance > 2)
             near.Module<MeleeWeaponCombatModule>().Attack(Hero);
@@ -188,7 +187,6 @@ public sealed class ChargeAimTests : HeroOuting
     [InlineData(270, 2.5f, 1.7f)]
     public void A_shot_charged_with_the_mouse_on_a_body_goes_through_the_middle_of_it(float yaw, float distance, float height)
     {
-        const int Halberd = 304;
         EnterAlone(new Outing(5, Hero: 3) { Piece = "Ground 0" });
         Hero.At(0, 8);
         var foe = Tame(Outing.Summon(Halberd, Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)), CreatureQuality.Elite));
@@ -482,7 +480,7 @@ public sealed class ChargeAimTests : HeroOuting
         var way = StandBeforeLane();
         Hero.Object.Position += way * 3;
         Dummy(Hero.Object.Position - way * 1.5f).Module<AttributesModule>().Hits.Value = 1;
-        var mighty = Tame(Outing.Summon(102, Hero.Object.Position + way * 6, quality));
+        var mighty = Tame(Outing.Summon(Rootboar, Hero.Object.Position + way * 6, quality));
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1);
         Assert.Equal(mighty, Hero.Module<ChargeAimModule>().Target);
@@ -501,7 +499,7 @@ public sealed class ChargeAimTests : HeroOuting
         Hero.Object.Position += way * 3;
         var heap = Enumerable.Range(0, 4).Select(i => Dummy(Hero.Object.Position + Vector3.Transform(way * (4 + i % 2), Turn.ByYaw(30 + i * 10)))).ToList();
         heap.ForEach(one => one.Object.Get<GroundAgent>()!.Enabled = false);
-        var tough = Tame(Outing.Summon(102, Hero.Object.Position, CreatureQuality.Elite));
+        var tough = Tame(Outing.Summon(Rootboar, Hero.Object.Position, CreatureQuality.Elite));
         tough.Object.Get<GroundAgent>()!.Enabled = false;
         tough.Object.Position = Hero.Object.Position + Vector3.Transform(way * distance, Turn.ByYaw(aside));
         Devices.Of(Key.Space).IsPressed = true;
@@ -537,7 +535,7 @@ public sealed class ChargeAimTests : HeroOuting
 
         EnemyCharacter At(float distance, float aside, CreatureQuality quality = CreatureQuality.Common)
         {
-            var one = Tame(Outing.Summon(102, here, quality));
+            var one = Tame(Outing.Summon(Rootboar, here, quality));
             one.Object.Get<GroundAgent>()!.Enabled = false;
             one.Object.Position = here + Vector3.Transform(way * distance, Turn.ByYaw(aside));
             return one;
@@ -552,8 +550,8 @@ public sealed class ChargeAimTests : HeroOuting
         var way = StandBeforeLane();
         Hero.Object.Position += way * 3;
         var here = Hero.Object.Position;
-        _ = Tame(Outing.Summon(102, here + way * 3, CreatureQuality.Elite));
-        var told = Tame(Outing.Summon(102, here + Vector3.Transform(way * 6, Turn.ByYaw(60)), CreatureQuality.Elite));
+        _ = Tame(Outing.Summon(Rootboar, here + way * 3, CreatureQuality.Elite));
+        var told = Tame(Outing.Summon(Rootboar, here + Vector3.Transform(way * 6, Turn.ByYaw(60)), CreatureQuality.Elite));
         told.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), told.Object.Position, Vector3.UnitY, 1e6f, DamageType.Physical), out _);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.5f);

@@ -7,6 +7,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -111,7 +112,7 @@ public sealed class ChargedShotTests : HeroOuting
         var way = StandBeforeLane();
         Devices.Of(Key.Space).IsPressed = true;
         Wait(2);
-        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.4f, quality));
+        var creature = Tame(Outing.Summon(Rootboar, Hero.Object.Position + way * 1.4f, quality));
         Wait(0.1f);
         var (before, weapon) = (Distance(), creature.Module<MeleeWeaponCombatModule>());
         weapon.Attack(Hero);
@@ -135,7 +136,7 @@ public sealed class ChargedShotTests : HeroOuting
         var way = StandBeforeLane();
         Devices.Of(Key.Space).IsPressed = true;
         Wait(2);
-        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * 1.2f, quality));
+        var creature = Tame(Outing.Summon(Rootboar, Hero.Object.Position + way * 1.2f, quality));
         Wait(0.5f);
         var hits = 0;
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
@@ -545,7 +546,7 @@ public sealed class ChargedShotTests : HeroOuting
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
         var way = StandBeforeLane();
-        Tame(Outing.Summon(102, Hero.Object.Position + way * 1.2f, CreatureQuality.Elite));
+        Tame(Outing.Summon(Rootboar, Hero.Object.Position + way * 1.2f, CreatureQuality.Elite));
         var (hits, charge) = (0, Hero.Module<ChargeAttackModule>());
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
         Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>() is { IsDue: false } || Hero.Module<PlayerMeleeWeaponCombatModule>() is { IsDue: false });
@@ -571,7 +572,7 @@ public sealed class ChargedShotTests : HeroOuting
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         StandBeforeLane();
-        Tame(Outing.Summon(102, Hero.Object.Position - Vector3.UnitX * 1.2f, CreatureQuality.Elite));
+        Tame(Outing.Summon(Rootboar, Hero.Object.Position - Vector3.UnitX * 1.2f, CreatureQuality.Elite));
         Host.Until(() => Hero.Module<PlayerRangedWeaponCombatModule>() is { IsDue: false } || Hero.Module<PlayerMeleeWeaponCombatModule>() is { IsDue: false });
         Host.Press(Key.Space);
         Host.Step(2);
@@ -586,7 +587,6 @@ public sealed class ChargedShotTests : HeroOuting
     [Fact]
     public void A_crown_outlasts_a_charged_shot_in_the_first_dungeon()
     {
-        const int Thornling = 101;
         EnterAlone(new Outing(1));
         LeaveNothingToChance();
         Hero.Grant(BonusType.DamagePercent, 3);
@@ -680,6 +680,7 @@ public sealed class ChargedShotTests : HeroOuting
         Hero.Grant(BonusType.WhirlwindAddsRangedDamage, 0.3f);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.8f);
+        Assert.Contains(World.ByName("Charged shot")!.GetBelow<Image>(inactiveToo: false), image => image.Sprite == Icons.Whirl);
         Assert.Equal((true, false), (Hero.Module<ChargeAttackModule>().Progress.Value > 0.2f, Hero.Module<ChargeLine>()._line.On));
         var whirl = Strength();
         Assert.All(whirl, lost => Assert.InRange(lost / plain.Max(), 1.4f, 3.2f));
@@ -829,7 +830,8 @@ public sealed class ChargedShotTests : HeroOuting
         EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
         Hero.At(0, 9);
         LetTheHeroEndureAll();
-        var pack = Enumerable.Range(0, 5).Select(i => Outing.Summon(102, Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 5, Turn.ByYaw(i * 20 - 40))))
+        var pack = Enumerable.Range(0, 5).Select(i => Vector3.Transform(Vector3.UnitZ * 5, Turn.ByYaw(i * 20 - 40)))
+            .Select(way => Outing.Summon(Rootboar, Hero.Object.Position + way))
             .ToList();
         var rushed = new HashSet<EnemyCharacter>();
         (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.S).IsPressed) = (true, walks);

@@ -5,14 +5,13 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Two dangers that go with the hero: to step aside is no answer to either.</summary>
 public sealed class ClingingTests : QuietRoom
 {
-    private const int Overseer = 208, Torchbearer = 313;
-
     [Fact]
     public void A_chain_tightens_strikes_whoever_does_nothing_and_drags_him_along()
     {

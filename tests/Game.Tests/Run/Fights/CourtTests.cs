@@ -3,14 +3,13 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>What the servants of the sunk court do besides throwing straight at the hero.</summary>
 public sealed class CourtTests : QuietRoom
 {
-    private const int DustPage = 301, Footman = 302, Grit = 201;
-
     /// <summary>Two trays cross where he stands. A step out of one way leads along the other, and only between them nothing strikes.</summary>
     [Theory]
     [InlineData(0, 0, true)]

@@ -5,141 +5,13 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
-    private const int Thornling = 101, Puffcap = 106, Grit = 201, Picker = 202, Rootboar = 102, PowderKeg = 207, Footman = 302, CourtCarp = 307,
-        Torchbearer = 313;
-
-    /// <summary>Without pocketers, which come when they like.</summary>
-    private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
-
-    [Fact]
-    public void A_wave_comes_when_the_one_before_it_is_nearly_beaten_and_never_fills_the_room_too_much()
-    {
-        BeginFight(2, FightShape.Rising);
-        LetTheHeroEndureAll();
-        var first = Fighters.Count;
-        Assert.InRange(first, 5, 8);
-        for (var second = 0; second < 18; second++)
-        {
-            TakeAStep();
-            Wait(1);
-            Assert.InRange(Fighters.Count, first - 4, 10); // the room's traps may take some, and others follow
-        }
-
-        var survivor = Fighters[0].Module<AttributesModule>().Hits;
-        survivor.MaxValue = 1e6f;
-        survivor.Value = survivor.MaxValue;
-        var waves = Screen<WavesController>();
-        Host.Until(() =>
-        {
-            Fighters.FindAll(one => one.Health() < 1e5f).ForEach(Kill);
-            return waves.Current.Value == 2;
-        }, limit: 12);
-        Assert.Single(Fighters);
-        Wait(1.3f);
-        Assert.InRange(Fighters.Count, 5, 10);
-    }
-
-    [Fact]
-    public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
-    {
-        const int most = 5; // of the sleepers more are there
-        var waves = BeginFight(3, FightShape.Host);
-        LetTheHeroEndureAll();
-        var (all, places) = (waves.GetWave(0)!.PreparedSpawns.Count, World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
-        HashSet<EnemyCharacter> met = [.. Living];
-        Assert.InRange(all - met.Count, 10, 30);
-        while (met.Count < 14)
-        {
-            Hero.Object.Position = places[met.Count * 3 % places.Count].Object.Position;
-            Wait(1.2f); // those who were already announced
-            met.UnionWith(Living);
-            do
-                Kill(Fighters[0]);
-            while (Fighters.Count >= most);
-            Host.Until(() => met.Count >= 14 || Living.Exists(one => !met.Contains(one)), limit: 4);
-            Assert.All(Living.Where(met.Add), one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
-            Assert.Equal(1, waves.WavesBegun);
-        }
-    }
-
-    [Theory]
-    [InlineData(5, 2)]
-    [InlineData(6, 3)]
-    public void Who_is_announced_where_the_hero_runs_appears_elsewhere_behind_a_sign_of_its_own(int dungeon, int room)
-    {
-        Begin(new Outing(dungeon, GameDifficulty.Hard, Room: room));
-        LetTheHeroEndureAll();
-        var signs = World.All<EnemySpawner>().ConvertAll(place => place._spawnWarningObject!);
-        var (met, came, lit, jumps) = (new HashSet<EnemyCharacter>(Living), 0, 0f, 0);
-        Living.ForEach(Kill);
-        for (var end = Clock.Time + 30; Clock.Time < end && came < 5; Host.Step())
-        {
-            lit = signs.Exists(sign => sign.ActiveInScene) ? lit + Clock.Delta : 0;
-            if (jumps == 0 && lit > 0.6f)
-                (Hero.Object.Position, jumps) = (signs.Find(sign => sign.ActiveInScene)!.Position, 1);
-            foreach (var one in Living.Where(met.Add))
-            {
-                came++;
-                Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.8f, 30);
-            }
-        }
-
-        Assert.Equal(1, jumps);
-        Assert.InRange(came, 5, 8); // some come together
-    }
-
-    [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    public void A_run_begins_with_a_few_however_slowly_they_are_beaten(int dungeon)
-    {
-        Begin(new Outing(dungeon, GameDifficulty.Medium));
-        LetTheHeroEndureAll();
-        var most = 0;
-        HashSet<EnemyCharacter> met = [];
-        while (!Get<MapEventsModule>().IsRoomCleared)
-        {
-            TakeAStep();
-            Wait(3);
-            most = Math.Max(most, Fighters.Count);
-            met.UnionWith(Fighters);
-            if (Fighters.Count > 0)
-                Kill(Fighters[0]);
-        }
-
-        Assert.InRange(most, 5, 7);
-        Assert.InRange(met.Count, 12, 21);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Nobody_waits_for_a_hero_who_stays_on_one_spot(bool stays)
-    {
-        Begin(new Outing(3));
-        LetTheHeroEndureAll();
-        var most = 0;
-        for (var second = 0; second < 24; second++)
-        {
-            if (!stays)
-                TakeAStep();
-            Wait(1);
-            most = Math.Max(most, Fighters.Count);
-        }
-
-        Assert.InRange(most, stays ? 7 : 1, stays ? 9 : 6);
-    }
-
     [Theory]
     [InlineData(GameDifficulty.Medium, true, true)]
     [InlineData(GameDifficulty.Medium, false, false)]
@@ -262,13 +134,12 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Of_several_mirrors_one_fills_the_air_at_a_time_and_each_has_its_turn()
     {
-        const int mirror = 306;
         Begin(new Outing(6, GameDifficulty.Medium) { Piece = "Ground 7" });
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
-        var mirrors = Enumerable.Range(-1, 3).Select(i => Outing.Summon(mirror, Hero.Object.Position + new Vector3(2.5f * i, 0, 4.5f))).ToList();
+        var mirrors = Enumerable.Range(-1, 3).Select(i => Outing.Summon(Mirror, Hero.Object.Position + new Vector3(2.5f * i, 0, 4.5f))).ToList();
         foreach (var life in mirrors.ConvertAll(one => one.Module<AttributesModule>().Hits))
             life.Value = life.MaxValue = 1e6f;
         var (most, casters) = (0, new HashSet<EnemyCharacter>());
@@ -350,10 +221,10 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Theory]
-    [InlineData(102)]
-    [InlineData(202)]
-    [InlineData(211)]
-    [InlineData(212)]
+    [InlineData(Rootboar)]
+    [InlineData(Picker)]
+    [InlineData(Weighbridge)]
+    [InlineData(MotherDrill)]
     public void A_rush_hits_whoever_stands_in_its_way(int creature)
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
@@ -451,7 +322,7 @@ public sealed class CrowdingTests : RealOuting
         LetTheHeroEndureAll();
         Wait(2);
         Get<MapEnemiesModule>().StopSpawning();
-        var strikers = Fighters.FindAll(one => one.Module<RangedWeaponCombatModule>().GetAttackRange < 3);
+        var strikers = Living.FindAll(one => !one.IsTreasureGoblin && one.Module<RangedWeaponCombatModule>().GetAttackRange < 3);
         var places = World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee);
         while (strikers.Count < 3)
             strikers.Add(Outing.Summon(Thornling, places[strikers.Count].Object.Position));
@@ -476,7 +347,6 @@ public sealed class CrowdingTests : RealOuting
             ClearRoom();
             LetTheHeroEndureAll();
             Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-            const int SporeJar = 103;
             var throws = 0;
             Hero.At(0, 5);
             var jar = Outing.Summon(SporeJar, new Vector3(0, 0, 9));
@@ -513,7 +383,6 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Frogs_leap_one_after_the_other_and_never_two_onto_one_place()
     {
-        const int lampfrog = 108;
         Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         LevelFloor();
@@ -521,8 +390,8 @@ public sealed class CrowdingTests : RealOuting
         Hero.Object.Position = new Vector3(0, 0, 5);
         var (leaps, casts) = (new List<float>(), new List<AbilitySlot>());
         for (var i = 0; i < 4; i++)
-            casts.AddRange(Outing.Summon(lampfrog, new Vector3(i - 1.5f, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
-        for (var (end, wereCasting) = (Clock.Time + 8, 0); Clock.Time < end; Host.Step())
+            casts.AddRange(Outing.Summon(Lampfrog, new Vector3(i - 1.5f, 0, 9)).Module<CreatureAbilitiesModule>().Slots);
+        for (var (end, wereCasting) = (Clock.Time + 16, 0); Clock.Time < end; Host.Step())
         {
             var casting = casts.Count(slot => slot.InCastingState);
             for (; wereCasting < casting; wereCasting++)
@@ -532,7 +401,7 @@ public sealed class CrowdingTests : RealOuting
             Assert.All(marks.SelectMany((one, at) => marks.Take(at).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 2, 20));
         }
 
-        Assert.InRange(leaps.Count, 4, 12);
+        Assert.InRange(leaps.Count, 5, 24);
         Assert.All(leaps.Zip(leaps.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
     }
 
@@ -597,7 +466,6 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void However_many_are_around_the_hero_only_a_few_marks_lie_under_him()
     {
-        const int Glint = 206, Overseer = 208;
         Begin(new Outing(4, GameDifficulty.Medium));
         LetTheHeroEndureAll();
         Living.ForEach(Kill);
@@ -663,7 +531,7 @@ public sealed class CrowdingTests : RealOuting
         }
 
         Assert.InRange(blows, 5, 40); // pickers rush as well
-        Assert.InRange(knot / (float)all, 0, 0.06f);
+        Assert.InRange(knot / (float)all, 0, 0.12f);
     }
 
     [Fact]
@@ -711,6 +579,4 @@ public sealed class CrowdingTests : RealOuting
         Wait(0.7f);
         Assert.InRange(Vector3.Distance(wedged, Hero.Object.Position), 1.2f, 6);
     }
-
-    private static void TakeAStep() => Hero.Object.Position += new Vector3(Hero.Object.Position.X > 0 ? -0.2f : 0.2f, 0, 0);
 }

@@ -3,14 +3,13 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>The player can tell his skill from his luck.</summary>
 public sealed class DodgeTests : QuietRoom
 {
-    private const int Stump = 104;
-
     /// <summary>In the last moment, long before the blow, or not at all; and somebody whom all blows miss.</summary>
     [Theory]
     [InlineData(0.3f, false, "Dodged!")]
@@ -22,7 +21,7 @@ public sealed class DodgeTests : QuietRoom
         BeginAlone(new Outing(2));
         LetTheHeroEndureAll();
         Hero.At(0, 3);
-        var creature = Tame(Outing.Summon(Stump, Hero.Object.Position + Vector3.UnitZ * 1.3f));
+        var creature = Tame(Outing.Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 1.3f));
         if (isLucky)
             Bonuses.AddMod("Lucky", BonusType.Dodge, 3);
         Wait(2.5f);

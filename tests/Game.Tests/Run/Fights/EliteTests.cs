@@ -6,14 +6,13 @@ using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>An elite does something that others of its kind do not, and the hero has to move in another way.</summary>
 public class EliteTests : QuietRoom
 {
-    private const int Lampmoth = 105, Grit = 201, PowderKeg = 207, Footman = 302, Halberd = 304, Draught = 305;
-
     /// <summary>Whoever stays where he was pays for it.</summary>
     [Fact]
     public void Its_steps_burn()
@@ -101,8 +100,7 @@ public class EliteTests : QuietRoom
     [Fact]
     public void It_leaps_at_whoever_stands_still_and_not_at_whoever_walks()
     {
-        const int drillet = 209;
-        var elite = Meet<LearnedDeed>(drillet);
+        var elite = Meet<LearnedDeed>(Drillet);
         elite.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
         var (leap, side) = (elite.Module<CreatureAbilitiesModule>().Slots[0], Key.D);
         for (var second = 0; second < 4; second++, side = side == Key.D ? Key.A : Key.D)

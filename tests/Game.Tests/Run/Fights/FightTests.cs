@@ -7,14 +7,13 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>What fighters do in real rooms.</summary>
 public sealed class FightTests : RealOuting
 {
-    private const int Rootboar = 102, SporeJar = 103, Fusekeeper = 203, DoorBearer = 204, Dishwarden = 310, Pocketer = 1000003;
-
     [Fact]
     public void The_dead_go_with_their_room()
     {
@@ -83,10 +82,9 @@ public sealed class FightTests : RealOuting
     public void Whoever_felled_the_hero_has_recovered_as_he_gets_up_and_he_is_told(
         GameDifficulty difficulty, CreatureQuality quality, float health, string price, float left = 0.2f)
     {
-        const int rootboar = 102;
         EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
         Hero.Grant(BonusType.SecondLife, 1);
-        var killer = Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 3, quality);
+        var killer = Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 3, quality);
         var wounds = killer.Module<AttributesModule>().Hits;
         wounds.Value = left * wounds.MaxValue;
         Kill(Hero);

@@ -6,6 +6,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -16,7 +17,7 @@ public sealed class FightTextTests : RealOuting
     public void No_word_of_a_fight_is_hidden_by_the_bar_of_a_leader()
     {
         EnterAlone(new Outing(5));
-        var leader = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.UnitZ * 3, CreatureQuality.Elite));
+        var leader = Tame(Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 3, CreatureQuality.Elite));
         Get<MapEnemiesModule>().Meet(leader);
         Wait(2);
         Assert.True(World.First<HPBarsManager>()!.BossHpBarView.IsShowed);
@@ -52,17 +53,16 @@ public sealed class FightTextTests : RealOuting
 
     /// <summary>What makes his loss so great: two blows in one number, or that he stood still.</summary>
     [Theory]
-    [InlineData(1, false, "Rootboar, blow")]
-    [InlineData(2, false, "Rootboar, blow ×2")]
+    [InlineData(1, false, "Hit by Rootboar")]
+    [InlineData(2, false, "Hit by Rootboar ×2")]
     [InlineData(1, true, "Rootboar: you stood still")]
-    [InlineData(1, false, "Rootboar {trait}, blow", CreatureQuality.Elite)]
+    [InlineData(1, false, "Hit by Rootboar {trait}", CreatureQuality.Elite)]
     [InlineData(1, true, "Rootboar {trait}: you stood still", CreatureQuality.Elite)]
     public void Beside_a_wound_stands_what_has_made_it_so_great(int times, bool stoodStill, string words, CreatureQuality quality = CreatureQuality.Common)
     {
-        const int rootboar = 102;
         EnterAlone(new Outing(5));
         LetTheHeroEndureAll();
-        var striker = Tame(Outing.Summon(rootboar, Hero.Object.Position + Vector3.UnitZ * 4, quality));
+        var striker = Tame(Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 4, quality));
         var weapon = striker.Module<MeleeWeaponCombatModule>();
         var trait = striker.Controller.GetModule<EliteDeed>() is { } deed ? Localization.Get(deed.Name) : "";
         for (var i = 0; i < times; i++)
@@ -84,7 +84,7 @@ public sealed class FightTextTests : RealOuting
         {
             Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 300), out _);
             Wait(0.1f);
-            Assert.True(Shows("Rootboar, blow"));
+            Assert.True(Shows("Hit by Rootboar"));
             Wait(1.6f);
         }
     }
@@ -130,7 +130,7 @@ public sealed class FightTextTests : RealOuting
     [Theory]
     [InlineData(-4)]
     [InlineData(4)]
-    public void What_a_creature_loses_stands_beside_it_and_away_from_the_hero(float x)
+    public void What_a_creature_loses_stands_above_it(float x)
     {
         EnterAlone(new Outing(5));
         Assert.True(Ground.Nearest(Hero.Object.Position + new Vector3(x, 0, 4), 3, out var place));
@@ -139,8 +139,33 @@ public sealed class FightTextTests : RealOuting
         Host.Step(2);
         var number = World.All<InjuryController>().Single(text => text.Target == chest && text.Object.ActiveInScene);
         var canvas = new WorldFollower(WorldFollower.RootOf(number));
-        var away = (number._place.Offset + number._floated()).X - canvas.ToCanvas(chest.Position).X;
-        Assert.InRange(away * MathF.Sign(x), 30, 120);
+        var away = number._place.Offset + number._floated() - canvas.ToCanvas(chest.Position);
+        Assert.InRange(away.X, -5, 5);
+        Assert.InRange(away.Y, 60, 120);
+    }
+
+    /// <summary>A creature falls, and he runs to where its number still stands.</summary>
+    [Fact]
+    public void No_number_of_a_creature_lies_on_the_hero_wherever_he_runs_meanwhile()
+    {
+        EnterAlone(new Outing(5));
+        LevelFloor();
+        var chest = Dummy(Hero.Object.Position + Vector3.UnitZ * 5).Module<InjuryModule>().Anchor;
+        var place = chest.Position with { Y = 0 };
+        Screen<InjuriesController>().Show(chest, 2364, DamageType.Physical, InjuryType.Damage | InjuryType.Critical);
+        Host.Step();
+        Clock.Scale = 0;
+        var number = World.All<InjuryController>().Single(text => text.Target == chest && text.Object.ActiveInScene);
+        var canvas = new WorldFollower(WorldFollower.RootOf(number));
+        for (var x = -2f; x <= 2; x += 0.5f)
+            for (var z = -1f; z <= 3; z += 0.5f)
+            {
+                Hero.Object.Position = place + new Vector3(x, 0, z);
+                Host.Step(2);
+                var body = canvas.ToCanvas(Hero.Object.Position + Vector3.UnitY);
+                var (text, apart) = (number.Lines, Vector2.Abs(number.Lines.Middle - body));
+                Assert.True(number._veil.Opacity == 0 || apart.X > text.Half.X + 20 || apart.Y > text.Half.Y + 40, $"It lies on him at {x}, {z}");
+            }
     }
 
     [Fact]
@@ -163,10 +188,9 @@ public sealed class FightTextTests : RealOuting
     [Fact]
     public void In_a_crowd_every_number_ends_nearer_to_its_owner_than_to_a_neighbour()
     {
-        const int Footman = 301;
         Begin(new Outing(5));
         Living.ForEach(Kill);
-        var crowd = Enumerable.Range(0, 6).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
+        var crowd = Enumerable.Range(0, 6).Select(i => Outing.Summon(DustPage, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
         Host.Step();
         Clock.Scale = 0;
         var chests = crowd.ConvertAll(creature => creature.Module<InjuryModule>()._injuryTransform!);
@@ -206,10 +230,9 @@ public sealed class FightTextTests : RealOuting
     [Fact]
     public void Where_a_crowd_leaves_no_room_no_number_lies_on_another_and_the_critical_one_stays()
     {
-        const int Footman = 301;
         Begin(new Outing(5));
         Living.ForEach(Kill);
-        var crowd = Enumerable.Range(0, 9).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
+        var crowd = Enumerable.Range(0, 9).Select(i => Outing.Summon(DustPage, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
         Host.Step();
         foreach (var creature in crowd)
             Screen<InjuriesController>().Show(
@@ -397,10 +420,9 @@ public sealed class FightTextTests : RealOuting
     [Fact]
     public void A_number_draws_back_from_somebody_who_walks_up_to_it()
     {
-        const int Footman = 301;
         Begin(new Outing(5));
         Living.ForEach(Kill);
-        var (owner, other) = (Outing.Summon(Footman, new Vector3(0, 0, 10)), Outing.Summon(Footman, new Vector3(5, 0, 10)));
+        var (owner, other) = (Outing.Summon(DustPage, new Vector3(0, 0, 10)), Outing.Summon(DustPage, new Vector3(5, 0, 10)));
         Host.Step();
         var (own, others) = (owner.Module<InjuryModule>().Anchor, other.Module<InjuryModule>().Anchor);
         Screen<InjuriesController>().ShowHeal(own, 30);
@@ -421,7 +443,6 @@ public sealed class FightTextTests : RealOuting
     [Fact]
     public void No_number_of_what_the_hero_deals_lies_over_somebody_who_rushes_past_him()
     {
-        const int Picker = 202;
         Begin(new Outing(5));
         LevelFloor();
         Living.ForEach(Kill);
@@ -447,10 +468,9 @@ public sealed class FightTextTests : RealOuting
     [Fact]
     public void A_number_in_front_of_a_shot_lets_it_shine_through()
     {
-        const int Shooter = 306;
         Begin(new Outing(5));
         Living.ForEach(Kill);
-        Outing.Summon(Shooter, Hero.Object.Position + new Vector3(0, 0, 5));
+        Outing.Summon(Mirror, Hero.Object.Position + new Vector3(0, 0, 5));
         BaseProjectile? shot = null;
         Host.Until(() => (shot = World.All<BaseProjectile>().Find(flying => flying is { Owner: EnemyCharacter, _collider.Enabled: true })) is not null);
         Clock.Scale = 0;

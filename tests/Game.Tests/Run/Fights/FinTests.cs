@@ -3,14 +3,13 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>A carp goes below the floor and comes after the hero: a step aside is no answer, and neither is a plain shot.</summary>
 public sealed class FinTests : QuietRoom
 {
-    private const int Carp = 307;
-
     /// <param name="runs">Seconds for which he runs away from it, from a moment after its mark has appeared.</param>
     [Theory]
     [InlineData(0, true)]
@@ -101,7 +100,7 @@ public sealed class FinTests : QuietRoom
     /// <summary>It lasts, and need not wait.</summary>
     private static EnemyCharacter Ready(Vector3 place)
     {
-        var carp = Outing.Summon(Carp, place);
+        var carp = Outing.Summon(CourtCarp, place);
         var health = carp.Module<AttributesModule>().Hits;
         health.Value = health.MaxValue = 1e6f;
         carp.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);

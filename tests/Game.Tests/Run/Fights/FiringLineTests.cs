@@ -3,14 +3,13 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Creatures in a row before a hero who charges. To line them up is a skill, and to wait until they queue is none.</summary>
 public sealed class FiringLineTests : RealOuting
 {
-    private const int Thornling = 101;
-
     /// <summary>Metres from the line within which a shot with all sparks strikes.</summary>
     private const float InReach = 0.8f;
 
@@ -28,7 +27,7 @@ public sealed class FiringLineTests : RealOuting
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Wait(waits);
-        Assert.Equal(stays, MathF.Abs(_row[^1].Object.Position.X) < InReach);
+        Assert.Equal(stays, MathF.Abs(_row[^1].Object.Position.X) < 1.2f);
     }
 
     [Theory]

@@ -4,14 +4,13 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>On Hard it is the number of creatures and their places that make a fight dangerous, and no blow that nobody could foresee.</summary>
 public sealed class HardFightTests : QuietRoom
 {
-    private const int Grit = 201, Picker = 202, DoorBearer = 204, DustPage = 301, Footman = 302, Halberd = 304, Taper = 309;
-
     /// <summary>In shares of the health of a hero who fits the dungeon.</summary>
     [Theory]
     [InlineData(Grit, 3, 0.08f, 0.11f, false)]

@@ -6,7 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -78,11 +78,10 @@ public sealed class HeroFightTests : HeroOuting
     [InlineData(GameDifficulty.Hard, true, 0.139f, 0.141f)]
     public void The_sturdiest_hero_feels_the_lightest_blow_of_a_creature(GameDifficulty difficulty, bool isGreat, float least, float most)
     {
-        const int footman = 302, halberd = 304;
         EnterAlone(new Outing(5, difficulty, Hero: 3, Room: 6));
         LeaveNothingToChance();
         Wait(3);
-        var weapon = Tame(Outing.Summon(isGreat ? halberd : footman, new Vector3(0, 0, 9))).Module<MeleeWeaponCombatModule>();
+        var weapon = Tame(Outing.Summon(isGreat ? Halberd : Footman, new Vector3(0, 0, 9))).Module<MeleeWeaponCombatModule>();
         var life = Hero.Module<AttributesModule>().Hits;
         life.Value = life.MaxValue;
         for (var i = 0; i < 2; i++)
@@ -103,7 +102,7 @@ public sealed class HeroFightTests : HeroOuting
             GoOn(new Outing(2, GameDifficulty.Medium, hero));
             ClearRoom();
             LeaveNothingToChance();
-            var weapon = Tame(Outing.Summon(102, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
+            var weapon = Tame(Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
             Wait(3);
             var life = Hero.Module<AttributesModule>();
             (life.Hits.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.Hits.MaxValue, 0);
@@ -119,7 +118,7 @@ public sealed class HeroFightTests : HeroOuting
     {
         EnterAlone(new Outing(6, GameDifficulty.Hard));
         LeaveNothingToChance();
-        var grit = Tame(Outing.Summon(201, Hero.Object.Position + Vector3.UnitZ * 12));
+        var grit = Tame(Outing.Summon(Grit, Hero.Object.Position + Vector3.UnitZ * 12));
         Wait(3);
         var (life, fire) = (Hero.Module<AttributesModule>().Hits, Hero.Module<Ailments>()._signs[0]);
         (life.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.MaxValue, 0);
@@ -188,7 +187,7 @@ public sealed class HeroFightTests : HeroOuting
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
         var way = StandBeforeLane();
-        var creature = Tame(Outing.Summon(102, Hero.Object.Position + way * distance, quality));
+        var creature = Tame(Outing.Summon(Rootboar, Hero.Object.Position + way * distance, quality));
         Wait(1);
         var (place, blade) = (creature.Object.Position, Hero.Module<PlayerMeleeWeaponCombatModule>());
         Assert.False(blade._slash!.Active);

@@ -6,23 +6,21 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
-    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Glint = 206, Weighbridge = 211, Mirror = 306, LastLamp = 312;
-
-    private const int PowderKeg = 207, Overseer = 208, Drillet = 209, Halberd = 304, CourtCarp = 307, Snuffer = 308, Taper = 309;
-
-    private const int MotherDrill = 212, Steward = 311;
-
     /// <summary>Of the second dungeon and those that follow.</summary>
     private static readonly int[][] Own =
     [
-        [104, 105, 108, 109, 112], [201, 202, 203, 204, PowderKeg], [205, 206, Overseer, Drillet, 210], [301, 302, 303, 304, CourtCarp],
-        [305, 306, Snuffer, Taper],
+        [Stumpwarden, Lampmoth, Lampfrog, LanternStag, Thornbell],
+        [Grit, Picker, Fusekeeper, DoorBearer, PowderKeg],
+        [Gloomwing, Glint, Overseer, Drillet, Bonewhelp],
+        [DustPage, Footman, Cantor, Halberd, CourtCarp],
+        [Draught, Mirror, Snuffer, Taper],
     ];
 
     /// <summary>Of those who live elsewhere a few come as guests.</summary>
@@ -55,6 +53,34 @@ public class InhabitantTests : QuietRoom
             ? [.. Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).Select(spawn => spawn.CreatureData.ID)] : [];
     }
 
+    /// <summary>There no blade would reach it. It crosses the water all the same.</summary>
+    [Theory]
+    [InlineData(Lampmoth, 2)]
+    [InlineData(Gloomwing, 4)]
+    [InlineData(Draught, 6)]
+    public void Whoever_has_wings_attacks_from_over_the_floor_and_not_from_over_the_water(int kind, int dungeon)
+    {
+        BeginAlone(new Outing(dungeon) { Piece = "Ground 0" });
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Hero.At(0, 2);
+        var water = new SceneObject { Position = new Vector3(0, -3, 6), Components = { new Obstacle { Size = new Vector2(9, 3), IsOpenAbove = true } } };
+        World.Add(water);
+        var creature = Summon(kind, 4);
+        creature.Module<AttributesModule>().Hits.Value = creature.Module<AttributesModule>().Hits.MaxValue = 1e6f;
+        Assert.True(Ground.RoomAt(creature.Object.Position) < 0);
+        var (weapon, abilities, attacks) = (creature.Module<RangedWeaponCombatModule>(), creature.Module<CreatureAbilitiesModule>(), 0);
+        for (var (end, isBusy) = (Clock.Time + 15, false); Clock.Time < end; Host.Step())
+        {
+            var begins = !isBusy && (weapon.IsAttacking || abilities.IsCasting);
+            isBusy = weapon.IsAttacking || abilities.IsCasting;
+            Assert.False(begins && Ground.RoomAt(creature.Object.Position) < -0.1f, $"It attacks from {creature.Object.Position}");
+            attacks += begins ? 1 : 0;
+        }
+
+        Assert.InRange(attacks, 1, 100);
+    }
+
     /// <summary>What it is about to do is seen for at least that long, and strikes whoever stands still.</summary>
     [Theory]
     [InlineData(PowderKeg, 1.5f, 1)]
@@ -79,9 +105,8 @@ public class InhabitantTests : QuietRoom
     [InlineData(6)]
     public void The_line_of_a_shot_grows_at_last_as_broad_as_it_will_hurt(int dungeon)
     {
-        const int glint = 206;
         BeginAlone(new Outing(dungeon, GameDifficulty.Medium) { Piece = "Ground 0" });
-        var health = Outing.Summon(glint, Hero.Object.Position + Vector3.UnitZ * 5).Module<AttributesModule>().Hits;
+        var health = Outing.Summon(Glint, Hero.Object.Position + Vector3.UnitZ * 5).Module<AttributesModule>().Hits;
         health.Value = health.MaxValue = 1e6f;
         ProjectileTarget? line = null;
         Host.Until(() => (line = World.All<ProjectileTarget>().Find(one => one is { IsShowed: true, IsHeros: false })) is not null, limit: 12);
@@ -207,9 +232,8 @@ public class InhabitantTests : QuietRoom
     [Fact]
     public void A_frog_that_is_stopped_in_the_air_comes_down_and_one_that_has_landed_fights_on()
     {
-        const int lampfrog = 108;
         BeginIdle();
-        var frog = Summon(lampfrog, 5);
+        var frog = Summon(Lampfrog, 5);
         Host.Until(() => frog.Object.Position.Y > 1, limit: 15);
         Host.Until(() => frog.Object.Get<GroundAgent>()!.OnGround, limit: 2);
         Assert.InRange(Vector3.Distance(frog.Object.Position, Hero.Object.Position), 0.4f, 1.5f);

@@ -2,21 +2,19 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>A charged shot is the bold answer to an announced blow.</summary>
 public sealed class InterruptTests : QuietRoom
 {
-    private const int Boar = 102, Stump = 104, Glint = 206, Halberd = 304, Snuffer = 308;
-
     /// <summary>Whatever it was about to do: strike, shoot, rush or shake the floor. Later it does so as if nothing had been.</summary>
     [Theory]
-    [InlineData(Stump, 1.6f)]
+    [InlineData(Stumpwarden, 1.6f)]
     [InlineData(Glint, 5)]
-    [InlineData(Boar, 5)]
+    [InlineData(Rootboar, 5)]
     [InlineData(Snuffer, 5)]
     [InlineData(Halberd, 1.6f, CreatureQuality.Elite)]
     public void A_charged_shot_breaks_off_an_announced_blow_and_throws_the_creature_back(
@@ -25,7 +23,7 @@ public sealed class InterruptTests : QuietRoom
         var creature = Face(kind, distance, quality);
         var interrupted = 0;
         creature.Module<DazeModule>().OnInterrupted += () => interrupted++;
-        LetGoAtItsBlow(creature, isAbility: kind is Boar or Snuffer);
+        LetGoAtItsBlow(creature, isAbility: kind is Rootboar or Snuffer);
         var (before, blows) = (Distance(), Blows());
         Host.Until(() => interrupted > 0, limit: 1);
         Assert.True(Shows("Interrupted!"));
@@ -45,15 +43,15 @@ public sealed class InterruptTests : QuietRoom
     [Fact]
     public void After_a_blow_that_was_broken_off_it_is_another_s_turn()
     {
-        var one = Face(Stump, 2.5f, CreatureQuality.Common);
-        EnemyCharacter[] both = [one, Outing.Summon(Stump, Hero.Object.Position - Vector3.UnitX * 2.5f)];
+        var one = Face(Stumpwarden, 2.5f, CreatureQuality.Common);
+        EnemyCharacter[] both = [one, Outing.Summon(Stumpwarden, Hero.Object.Position - Vector3.UnitX * 2.5f)];
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         for (var i = 0; i < 3; i++)
         {
             Host.Until(() => both.Any(Threatens), limit: 12);
             var first = both.First(Threatens);
             first.Module<DazeModule>().Interrupt(first.Object.Position - Hero.Object.Position);
-            Host.Until(() => both.Any(Threatens), limit: 3);
+            Host.Until(() => both.Any(Threatens), limit: 5);
             Assert.False(Threatens(first));
             Wait(3);
         }
@@ -66,7 +64,7 @@ public sealed class InterruptTests : QuietRoom
     [InlineData(CreatureQuality.Boss, 0)]
     public void An_elite_s_next_blow_cannot_be_broken_off_and_a_boss_s_never(CreatureQuality quality, int times)
     {
-        var creature = Face(Stump, 1.6f, quality);
+        var creature = Face(Stumpwarden, 1.6f, quality);
         var (interrupted, daze, weapon) = (0, creature.Module<DazeModule>(), creature.Module<MeleeWeaponCombatModule>());
         daze.OnInterrupted += () => interrupted++;
         creature.Module<EnemyBehaviourTreeModule>().Current = null;
@@ -87,7 +85,7 @@ public sealed class InterruptTests : QuietRoom
     [InlineData(CreatureQuality.Elite, 0)]
     public void A_tap_breaks_off_a_common_creature_s_blow_but_not_its_next_one(CreatureQuality quality, int times)
     {
-        var creature = Face(Stump, 1.6f, quality);
+        var creature = Face(Stumpwarden, 1.6f, quality);
         var (interrupted, weapon, blade) = (0, creature.Module<MeleeWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
         creature.Module<DazeModule>().OnInterrupted += () => interrupted++;
         creature.Module<EnemyBehaviourTreeModule>().Current = null;
@@ -113,7 +111,7 @@ public sealed class InterruptTests : QuietRoom
     [Fact]
     public void A_blow_that_has_just_landed_is_not_broken_off()
     {
-        var creature = Face(Stump, 1.6f, CreatureQuality.Common);
+        var creature = Face(Stumpwarden, 1.6f, CreatureQuality.Common);
         creature.Module<EnemyBehaviourTreeModule>().Current = null;
         var blows = Blows();
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);

@@ -4,14 +4,13 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Luck makes a blow a great one. It ends nobody whom the hero has not earned, and nobody whom he should remember.</summary>
 public sealed class LuckTests : HeroOuting
 {
-    private const int Footman = 302, Halberd = 304, Torchbearer = 313;
-
     [Fact]
     public void No_luck_fells_whoever_has_a_name_a_task_or_a_scene_of_his_own()
     {

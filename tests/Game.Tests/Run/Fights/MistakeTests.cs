@@ -5,23 +5,20 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Each kind of creature can be led into a mistake of its own. It sees stars for it, and is easier to fell for a moment.</summary>
 public sealed class MistakeTests : QuietRoom
 {
-    private const int Boar = 102, Stump = 104, Gloomwing = 205, Glint = 206, Drillet = 209, Halberd = 304, Snuffer = 308, Taper = 309;
-
-    private const int Lampfrog = 108, Bonewhelp = 210;
-
     /// <summary>With his back to a wall. Whoever only stands there gains nothing by it.</summary>
     /// <param name="after">Seconds after which it does not turn with him any more.</param>
     /// <param name="open">Seconds for which it can be struck at least: whoever has run into a wall waits for a charged shot.</param>
     /// <param name="far">Metres that he steps aside, towards the entrance. Whoever is far away when a leap ends has fooled nobody.</param>
     [Theory]
-    [InlineData(Boar, 0.6f, 4.5f, 2.2f)]
-    [InlineData(Stump)]
+    [InlineData(Rootboar, 0.6f, 4.5f, 2.2f)]
+    [InlineData(Stumpwarden)]
     [InlineData(Glint, 0.85f)]
     [InlineData(Drillet, 0.6f, 2)]
     [InlineData(Halberd)]

@@ -6,14 +6,13 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>The small creatures of each dungeon fight together, and in each dungeon in another way.</summary>
 public class PackTests : QuietRoom
 {
-    private const int Grit = 201, Drillet = 209, DustPage = 301, Footman = 302, Taper = 309;
-
     [Fact]
     public void Grits_close_a_ring_out_of_reach_before_they_go_in()
     {
@@ -80,7 +79,7 @@ public class PackTests : QuietRoom
 
     /// <summary>A single bridge leads to where he stands. Where it is too full for them some strike him over the water beside it.</summary>
     [Theory]
-    [InlineData(202, 2.5f)]
+    [InlineData(Picker, 2.5f)]
     [InlineData(DustPage, 3.5f)]
     public void Nobody_is_safe_behind_a_bridge(int creature, float x)
     {
@@ -91,11 +90,11 @@ public class PackTests : QuietRoom
 
     /// <summary>Each kind does so in a way of its own, and whoever leaves his corner as it is shown is not struck.</summary>
     [Theory]
-    [InlineData(101)]
-    [InlineData(106)]
+    [InlineData(Thornling)]
+    [InlineData(Puffcap)]
     [InlineData(Grit)]
-    [InlineData(202)]
-    [InlineData(210)]
+    [InlineData(Picker)]
+    [InlineData(Bonewhelp)]
     [InlineData(DustPage)]
     [InlineData(Taper)]
     public void Whoever_stays_in_one_corner_is_driven_out(int creature)

@@ -5,14 +5,13 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Creatures press the hero, and one tells at a glance who strikes next.</summary>
 public sealed class PressTests : RealOuting
 {
-    private const int Glint = 206, Cantor = 303, Footman = 302;
-
     [Theory]
     [InlineData(Footman, CreatureQuality.Common)]
     [InlineData(Footman, CreatureQuality.Elite)]

@@ -3,19 +3,18 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>The blade wins a moment: it is no answer to everything.</summary>
 public sealed class RebuffTests : HeroOuting
 {
-    private const int Footman = 302, Thornbell = 112, Keg = 207, Whelp = 210, Halberd = 304, Snuffer = 308, Page = 301;
-
     /// <param name="state">Of the creature when the tap comes.</param>
     [Theory]
     [InlineData(Thornbell, GameDifficulty.Medium, "", true)]
-    [InlineData(Keg, GameDifficulty.Hard, "", true)]
-    [InlineData(Whelp, GameDifficulty.Hard, "", true)]
+    [InlineData(PowderKeg, GameDifficulty.Hard, "", true)]
+    [InlineData(Bonewhelp, GameDifficulty.Hard, "", true)]
     [InlineData(Halberd, GameDifficulty.Hard, "", true)]
     [InlineData(Snuffer, GameDifficulty.Hard, "", true)]
     [InlineData(Thornbell, GameDifficulty.Easy, "", false)]
@@ -44,7 +43,7 @@ public sealed class RebuffTests : HeroOuting
     [InlineData(Footman, GameDifficulty.Easy, 1)]
     [InlineData(Footman, GameDifficulty.Medium, 2)]
     [InlineData(Footman, GameDifficulty.Hard, 3)]
-    [InlineData(Page, GameDifficulty.Hard, 1)]
+    [InlineData(DustPage, GameDifficulty.Hard, 1)]
     public void However_hard_it_is_a_tap_fells_the_small_and_wounds_the_strong_from_Medium_on(int kind, GameDifficulty difficulty, int taps)
     {
         var creature = Face(kind, difficulty);

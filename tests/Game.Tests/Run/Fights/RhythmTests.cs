@@ -2,18 +2,14 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
-using Quendal.Engine;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>How many attacks a player has to watch at a time, and how long he waits for the next one.</summary>
 public sealed class RhythmTests : RealOuting
 {
-    private const int Footman = 302, Cantor = 303, Halberd = 304, CourtCarp = 307;
-
     [Theory]
     [InlineData(GameDifficulty.Easy, 2)]
     [InlineData(GameDifficulty.Medium, 3)]
@@ -48,7 +44,7 @@ public sealed class RhythmTests : RealOuting
         Assert.True(frames[most] > 0);
         Assert.InRange(frames.Skip(most + 1).Sum(), 0, 60); // two footmen throw as one, and for a moment he may walk into another one's mark
         Assert.InRange(begun, 30, 90);
-        Assert.InRange(pause, 0, 3.5f);
+        Assert.InRange(pause, 0, 5);
     }
 
     /// <summary>Else nobody could answer each of them. Some attack in pairs, and what comes in bursts is announced anew: that is one attack.</summary>

@@ -2,18 +2,16 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>One of a wave does something for the others, and the hero has to choose whom he strikes first.</summary>
 public class RoleTests : QuietRoom
 {
-    private const int Boar = 102, Picker = 202, Fusekeeper = 203, Drillet = 209, Footman = 302;
-
     /// <summary>From behind, or once a charged shot has broken the shield, nothing stops a plain shot.</summary>
     [Theory]
     [InlineData(1, false, false)]
@@ -125,7 +123,7 @@ public class RoleTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         Stand(new Vector3(0, 0, 4));
-        Tame(Outing.Summon(Boar, new Vector3(1.5f, 0, 4)));
+        Tame(Outing.Summon(Rootboar, new Vector3(1.5f, 0, 4)));
         var mender = Outing.Summon(Footman, new Vector3(0, 0, bank), CreatureQuality.Bearer);
         Wait(6);
         Assert.InRange(mender.Object.Position.Z, bank - 1, bank + 1);
@@ -243,7 +241,7 @@ public class RoleTests : QuietRoom
 
     private static EnemyCharacter Wounded(float share, float aside)
     {
-        var one = Tame(Outing.Summon(Boar, new Vector3(aside, 0, 10)));
+        var one = Tame(Outing.Summon(Rootboar, new Vector3(aside, 0, 10)));
         one.Module<AttributesModule>().Hits.Value *= share;
         return one;
     }

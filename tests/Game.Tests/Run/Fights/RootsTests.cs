@@ -7,14 +7,13 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>A mark on the floor is a warning, and from Medium on whoever only stands there pays for it.</summary>
 public sealed class RootsTests : QuietRoom
 {
-    private const int Picker = 202;
-
     /// <summary>Its number takes the place of the one before it, and must not stand beside that one's name.</summary>
     [Fact]
     public void A_light_wound_after_a_heavy_one_has_its_own_name()
@@ -26,7 +25,7 @@ public sealed class RootsTests : QuietRoom
         var trap = World.All<TrapCombatModule>()[0];
         var name = World.First<StrikerView>()!;
         Strike(picker.Module<MeleeWeaponCombatModule>(), 0.3f);
-        Assert.Equal($"{Localization.Get("creatures/picker")}, blow", name._name.Text);
+        Assert.Equal($"Hit by {Localization.Get("creatures/picker")}", name._name.Text);
         Wait(0.6f);
         Strike(trap, 0.05f);
         Assert.Equal((true, "A trap, steam"), (name._place.Active, name._name.Text));
@@ -69,10 +68,10 @@ public sealed class RootsTests : QuietRoom
         var weapon = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5)).Module<MeleeWeaponCombatModule>();
         Host.Until(() => RootsModule.Hold(Hero), limit: 6);
         weapon.TryHit(weapon, Hero);
-        Host.Until(() => Shows("They have taken aim: move!"), limit: 0.2f);
+        Host.Until(() => Shows("A frame at your feet: they have taken aim. Move!"), limit: 0.2f);
         Kill(Hero);
         Host.Step(2);
-        Assert.False(Shows("They have taken aim: move!"));
+        Assert.False(Shows("A frame at your feet: they have taken aim. Move!"));
     }
 
     [Fact]
@@ -129,24 +128,47 @@ public sealed class RootsTests : QuietRoom
         }
     }
 
-    /// <summary>They come by themselves when he stops, so whoever never walks waits in vain.</summary>
+    /// <summary>What he aims comes by itself when he stops, so whoever never walks waits in vain. Whoever has done it a few times knows.</summary>
     [Fact]
-    public void Whoever_stands_with_a_ready_ability_among_creatures_reads_what_it_waits_for()
+    public void Whoever_stands_with_a_ready_ability_among_creatures_reads_at_its_button_what_it_waits_for_until_he_knows_it()
     {
-        const string words = "Abilities ready: walk and stop";
+        const string words = "Step, then stop";
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var (place, abilities) = (Hero.Object.Position, Hero.Module<PlayerAbilitiesModule>());
+        var picker = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 1.5f));
+        var told = 0;
+        for (var times = 0; times < 5; times++)
+        {
+            abilities.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+            Wait(1);
+            Assert.False(Shows(words));
+            Wait(1.4f);
+            told += Shows(words) ? 1 : 0;
+            Devices.Of(Key.D).IsPressed = true;
+            Wait(0.2f);
+            Devices.Of(Key.D).IsPressed = false;
+            Host.Until(() => abilities.Slots.Exists(slot => slot.GetCooldownTime() > 0), limit: 1);
+            picker.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.5f;
+        }
+
+        Assert.Equal(3, told);
+    }
+
+    /// <summary>Whoever is surrounded has no way to step.</summary>
+    [Fact]
+    public void What_strikes_all_round_the_hero_goes_off_while_he_stands_as_soon_as_somebody_is_near()
+    {
         BeginAlone(new Outing(3, Hero: 3) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
-        var place = Hero.Object.Position;
-        var abilities = Hero.Module<PlayerAbilitiesModule>();
-        abilities.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
-        Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 1.5f));
-        Wait(1);
-        Assert.False(Shows(words));
-        Host.Until(() => Shows(words), limit: 2);
-        Devices.Of(Key.D).IsPressed = true;
-        Wait(0.2f);
-        Devices.Of(Key.D).IsPressed = false;
-        Host.Until(() => abilities.Slots.Exists(slot => slot.GetCooldownTime() > 0), limit: 1);
+        var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
+        slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        Wait(2.5f);
+        Assert.All(slots, slot => Assert.Equal(0, slot.GetCooldownTime()));
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
+        Wait(2);
+        Assert.All(slots, slot => Assert.True(slot.GetCooldownTime() > 0));
+        Assert.False(Shows("Step, then stop"));
     }
 
     /// <summary>In the longest of all languages, too.</summary>
@@ -186,7 +208,7 @@ public sealed class RootsTests : QuietRoom
         var name = World.First<StrikerView>()!;
         Assert.True(name._place.Active);
         Assert.Equal(isOutlined, picker.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
-        Assert.Equal($"{Localization.Get("creatures/picker")}, blow", name._name.Text);
+        Assert.Equal($"Hit by {Localization.Get("creatures/picker")}", name._name.Text);
         Wait(2);
         Assert.False(name._place.Active);
     }
@@ -296,7 +318,6 @@ public sealed class RootsTests : QuietRoom
     [InlineData(GameDifficulty.Medium, 1.5f, 4)]
     public void Who_never_leaves_his_spot_is_no_longer_spared(GameDifficulty difficulty, float least, float most)
     {
-        const int Thornling = 101;
         BeginAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
         LevelFloor();
         LetTheHeroEndureAll();

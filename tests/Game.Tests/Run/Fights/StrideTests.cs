@@ -3,13 +3,14 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>From Medium on it matters where somebody walks, and not only that he does.</summary>
 public sealed class StrideTests : QuietRoom
 {
-    private const int Volleys = 15, SporeJar = 103, Lampmoth = 105, Fusekeeper = 203, Cantor = 303;
+    private const int Volleys = 15;
 
     /// <summary>Of so many volleys, each at a hero who has been walking for a while.</summary>
     [Theory]
@@ -82,6 +83,19 @@ public sealed class StrideTests : QuietRoom
 
         Assert.InRange(shots, 4, 100);
         Assert.Equal(shots, hits);
+    }
+
+    [Fact]
+    public void Nothing_is_thrown_to_where_the_floor_has_ended()
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Hard) { Piece = "Ground 0" });
+        LevelFloor();
+        World.Add(new SceneObject { Position = new Vector3(0, -3, 5), Components = { new Obstacle { Size = new Vector2(3, 9), IsOpenAbove = true } } });
+        Hero.At(-6, 4);
+        Devices.Of(Key.D).IsPressed = true;
+        Wait(0.6f);
+        Assert.InRange(StrideModule.Foresee(Hero, 1.5f).X, Hero.Object.Position.X + 0.5f, -1.2f);
+        Devices.Of(Key.D).IsPressed = false;
     }
 
     /// <summary>The line that he has seen is the one on which it flies.</summary>

@@ -2,7 +2,6 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
-using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 

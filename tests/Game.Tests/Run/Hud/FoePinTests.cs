@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
 using Quendal.Core;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -44,12 +45,11 @@ public sealed class FoePinTests : QuietRoom
     [InlineData(false)]
     public void A_coin_hangs_over_the_pocketer_that_is_to_be_caught_and_waits_at_the_edge_while_he_is_beyond_it(bool isWanted)
     {
-        const int pocketer = 1000003;
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
         AppSettings.Instance.GoblinAlert.Value = isWanted;
         LetTheHeroEndureAll();
         var pin = (Node)World.ByName("Pocketer pin")!.Children[0];
-        var thief = Tame(Outing.Summon(pocketer, Hero.Object.Position + 4 * Vector3.UnitZ));
+        var thief = Tame(Outing.Summon(Pocketer, Hero.Object.Position + 4 * Vector3.UnitZ));
         Wait(1);
         Assert.Equal(isWanted, pin.Active);
         if (!isWanted)

@@ -3,14 +3,13 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>The rooms of the bosses. What stands in them shapes the fight and never ends it.</summary>
 public class ArenaTests : RealOuting
 {
-    private const int HollowKeeper = 111, LastLamp = 312;
-
     /// <summary>Seconds in which even a boss who is at the other end has come and struck.</summary>
     private const float Enough = 16;
 
@@ -127,11 +126,10 @@ public class ArenaTests : RealOuting
     [Fact]
     public void The_hoarder_does_not_get_stuck_among_his_heaps()
     {
-        const int hoarder = 1000000;
         const float longestRest = 2;
         Begin(new Outing(1000, Room: Outing.Arena));
         LetTheHeroEndureAll();
-        var him = Living.Single(one => one.ID == hoarder);
+        var him = Living.Single(one => one.ID == Hoarder);
         Living.FindAll(one => one != him).ForEach(Kill);
         var visit = him.Module<TreasureGoblinModule>();
         Wait(3);

@@ -9,12 +9,9 @@ using Quendal.UI;
 namespace Game.Tests.Run;
 
 /// <summary>Whoever meets a boss for the first time sees what hurts him, and what he does is not in vain.</summary>
-public sealed class BossClarityTests : RealOuting
+public sealed class BossClarityTests : BossOuting
 {
-    private const int Weighbridge = 3, DeepWorkings = 4, Court = 5;
     private const int Weights = 16, Sidings = 53, FallingRocks = 54;
-
-    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     /// <summary>It took his health without a word, and went on after he had left it.</summary>
     [Fact]
@@ -63,7 +60,7 @@ public sealed class BossClarityTests : RealOuting
     [Fact]
     public void Each_of_weighbridge_s_weights_that_falls_on_the_hero_is_felt_and_leaves_him_a_second()
     {
-        var blows = Begin(Weighbridge, Weights, out var slot);
+        var blows = Begin(NearWorkings, Weights, out var slot);
         var (place, warnings) = (Hero.Object.Position, new Dictionary<CircleAreaTarget, float>());
         Host.Until(() =>
         {
@@ -76,10 +73,29 @@ public sealed class BossClarityTests : RealOuting
         Assert.All(warnings.Values, seconds => Assert.InRange(seconds, 1, 1.5f));
     }
 
+    /// <summary>He glowed for two seconds after the first, and the next plates went through him.</summary>
+    [Theory]
+    [InlineData(Court, 95)]
+    [InlineData(Court, 9)]
+    [InlineData(DeepWorkings, 2)]
+    public void Whoever_pays_for_the_first_blow_of_a_series_pays_for_the_next_one_too_and_has_time_to_see_it(int dungeon, int move)
+    {
+        Begin(dungeon, move, out var slot);
+        var (place, struck) = (Hero.Object.Position, new List<float>());
+        Hero.Module<HitableModule>().OnHit += hit => struck.AddRange(hit.hitter == slot.Ability ? [Clock.Time] : []);
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            return Heal() && !slot.InCastingState;
+        }, limit: 20);
+        Assert.InRange(struck.Count, 2, 4);
+        Assert.All(struck.Zip(struck.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 1.5f, 4));
+    }
+
     [Fact]
     public void Weighbridge_never_runs_through_the_hero_as_if_he_were_not_there()
     {
-        var blows = Begin(Weighbridge, Sidings, out var slot);
+        var blows = Begin(NearWorkings, Sidings, out var slot);
         Get<BonusesModule>(DIConstants.Player).AddMod("Lucky", BonusType.Dodge, 2);
         var (place, passes, wasThere) = (Hero.Object.Position + Vector3.UnitX * 2, 0, false);
         Host.Until(() =>
@@ -92,6 +108,21 @@ public sealed class BossClarityTests : RealOuting
         }, limit: 20);
         Assert.InRange(passes, 2, 3);
         Assert.True(blows.Count >= passes, $"{passes} times through him, {blows.Count} blows");
+    }
+
+    /// <summary>It saw stars, and ran him over all the same.</summary>
+    [Fact]
+    public void A_cart_that_meets_weighbridge_on_its_run_ends_it()
+    {
+        var blows = Begin(NearWorkings, Sidings, out var slot);
+        Host.Until(() => Heal() && Boss.Object.Get<GroundAgent>() is { Enabled: false }, limit: 4);
+        Wait(1.2f);
+        Boss.Module<DazeModule>().RunOver();
+        blows.Clear();
+        var place = Boss.Object.Position;
+        Wait(1.5f);
+        Assert.Equal((false, place, 0), (slot.InCastingState, Boss.Object.Position, blows.Count));
+        Assert.True(Ground.Nearest(place, 0.1f, out _));
     }
 
     /// <summary>They were gone for a moment, just as he looked whether he was outside.</summary>

@@ -3,7 +3,6 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -11,17 +10,10 @@ using Quendal.UI;
 namespace Game.Tests.Run;
 
 /// <summary>What only one boss does, and what his room does for him.</summary>
-public sealed class BossFightTests : RealOuting
+public sealed class BossFightTests : BossOuting
 {
-    private const int OldGate = 1, Lanternwood = 2, NearWorkings = 3, DeepWorkings = 4, Court = 5, LowestLamp = 6;
-
     /// <summary>Metres that a hero walks in a second.</summary>
     private const float Pace = 4;
-
-    /// <summary>Seconds.</summary>
-    private const float Moment = 0.15f;
-
-    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     /// <summary>The circles that are shown on the floor before something strikes them.</summary>
     private static List<(Vector3 Place, float Radius)> Circles =>
@@ -130,6 +122,41 @@ public sealed class BossFightTests : RealOuting
         {
             for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
                 Hero.At(bramble.X, bramble.Z);
+        }
+    }
+
+    /// <summary>Whoever stands beside them as he goes below the roots has led him there. He has to be gone as he comes up.</summary>
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(0, false)]
+    public void Once_the_hollow_keeper_is_wounded_his_own_brambles_catch_him_if_he_comes_up_there_and_misses(float walks, bool isCaught)
+    {
+        Meet(Lanternwood, GameDifficulty.Medium);
+        var (boss, daze, words) = (Boss, Boss.Module<DazeModule>(), new List<string>());
+        Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
+        var thorns = World.All<Snare>().Select(snare => snare.Object.Position).MaxBy(Ground.RoomAt);
+        var dive = boss.Module<CreatureAbilitiesModule>().Slots.Find(slot => slot.Ability is LeapAbility { Slide: 0 })!;
+        Assert.False(Dive());
+        Wound(0.45f);
+        Host.Until(() => boss.Module<CreatureAbilitiesModule>() is { TimesRoused: 1, IsTurning: false }, limit: 15);
+        Wait(5);
+        var before = boss.Health();
+        Assert.Equal(isCaught, Dive());
+        Assert.Equal(isCaught, before - boss.Health() > 0.07f * boss.Module<AttributesModule>().Hits.MaxValue);
+
+        bool Dive()
+        {
+            Host.Until(() => Stand() && !dive.InCastingState, limit: 8);
+            Host.Until(() => Stand() && dive.InCastingState, limit: 60);
+            Host.Until(() => Stand() && boss.Object.Position.Y < -2, limit: 3);
+            Host.Until(() => Stand(beside: walks) && !dive.InCastingState, limit: 8);
+            return daze.SeesStars && words.Contains("combat/in_thorns");
+        }
+
+        bool Stand(float beside = 0)
+        {
+            Hero.At(thorns.X + beside, thorns.Z);
+            return true;
         }
     }
 
@@ -250,191 +277,6 @@ public sealed class BossFightTests : RealOuting
         Wait(1.3f);
         Assert.Equal((place, 0), (boss.Object.Position, blows.Count));
         Host.Until(() => blows.Count > 0, limit: 8);
-    }
-
-    /// <summary>
-    /// Both fight as well as the hero does by himself. What it costs them until the boss has fallen is counted in bars of health: the one who stands would be
-    /// dead long before.
-    /// </summary>
-    [Theory]
-    [MemberData(nameof(Campaign))]
-    public void Whoever_steps_out_of_a_boss_s_signs_pays_little_and_who_stands_in_them_falls(int dungeon)
-    {
-        var (stands, steps) = (Fight(null), Fight(new Player()));
-        Assert.InRange(stands, 1.5f, 40);
-        Assert.InRange(steps, 0, Math.Min(1.2f, stands / 3));
-
-        float Fight(Player? player)
-        {
-            Begin(new Outing(dungeon, Room: Outing.Arena));
-            var (hero, boss, lost) = (Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits, 0f);
-            Hero.Module<HitableModule>().OnHit += hit => lost += hit.damage / hero.MaxValue;
-            for (var end = Clock.Time + 120; boss.Value > 0 && Clock.Time < end; Host.Step())
-            {
-                Heal();
-                player?.Turn();
-            }
-
-            return lost / (1 - boss.Value / boss.MaxValue);
-        }
-    }
-
-    /// <summary>On Hard a boss has learnt so much that the first of it would be ready again before the rest had its turn.</summary>
-    [Theory]
-    [InlineData(OldGate)]
-    [InlineData(Court)]
-    public void A_boss_does_nothing_a_second_time_before_he_has_shown_all_that_he_can(int dungeon)
-    {
-        Meet(dungeon, GameDifficulty.Hard);
-        var (moves, player) = (Boss.Module<CreatureAbilitiesModule>().Slots, new Player());
-        List<AbilitySlot> shown = [];
-        for (var end = Clock.Time + 40; Clock.Time < end && shown.Distinct().Count() == shown.Count; Host.Step())
-        {
-            player.Turn();
-            Wound(1);
-            if (moves.Find(move => move.InCastingState) is { } now && shown.LastOrDefault() != now)
-                shown.Add(now);
-        }
-
-        Assert.InRange(shown.Distinct().Count(), 4, moves.Count);
-    }
-
-    /// <summary>Nobody learns what he has not seen begin.</summary>
-    [Theory]
-    [MemberData(nameof(Campaign))]
-    public void A_wounded_boss_stands_first_and_the_first_mark_of_what_is_new_brings_a_word_on_it(int dungeon)
-    {
-        Meet(dungeon);
-        Wait(4);
-        var (boss, abilities, roused) = (Boss, Boss.Module<CreatureAbilitiesModule>(), false);
-        CreatureAbilitiesModule.OnRoused += _ => roused = true;
-        var warning = Localization.Get($"{boss.Module<HPBarModule>().Title}_roused_1_description");
-        var music = World.First<AmbientMusicPlayer>()!._audioSource;
-        var song = music.Clip!;
-        Wound(0.49f);
-        Host.Until(() => roused, limit: 12);
-        var place = boss.Object.Position;
-        for (var end = Clock.Time + 1.4f; Clock.Time < end; Host.Step())
-            Assert.False(abilities.IsCasting || boss.Object.Position != place || Shows(warning));
-        Assert.True(music.Clip != song && music.Clip!.Continues(song));
-        Host.Until(() => abilities.IsCasting, limit: 6);
-        SeeWithMark(warning);
-    }
-
-    /// <summary>Neither seconds before there is anything to see, nor once it is too late.</summary>
-    private void SeeWithMark(string words)
-    {
-        Host.Until(() => Shows(words), limit: 25);
-        Assert.True(TrapMark.Shown.Exists(static mark => Clock.Time - mark.Since < Moment)
-            || BaseTarget.Shown.Exists(static mark => mark is { IsShowed: true, Striker: EnemyCharacter { Boss: true }, Progress: < 0.2f }));
-    }
-
-    /// <summary>The half in which he is at his best is to be seen. Stars and charged shots are the way through it.</summary>
-    [Theory]
-    [InlineData(GameDifficulty.Easy, 0.3f)]
-    [InlineData(GameDifficulty.Medium, 0.03f)]
-    [InlineData(GameDifficulty.Hard, 0.03f)]
-    public void A_wounded_boss_is_not_shot_down_in_a_moment_unless_it_is_on_Easy_or_by_charged_shots(GameDifficulty difficulty, float most)
-    {
-        Meet(OldGate, difficulty);
-        var life = Tame(Boss).Module<AttributesModule>().Hits;
-        Assert.InRange(Strike<PlayerRangedWeaponCombatModule>(), 0.25f, 0.3f);
-        Wound(0.49f);
-        Host.Until(() => Boss.Module<CreatureAbilitiesModule>() is { TimesRoused: 1, IsTurning: false }, limit: 15);
-        Assert.InRange(Strike<PlayerRangedWeaponCombatModule>(), most / 4, most);
-        Wound(0.49f);
-        Assert.InRange(Strike<PlayerChargeRangedWeaponCombatModule>(), 0.25f, 0.3f);
-
-        float Strike<T>() where T : WeaponCombatModule
-        {
-            var before = life.Progress;
-            for (var shot = 0; shot < 6; shot++, Wait(0.15f))
-                Boss.GetHit(new Hit(Hero.Module<T>(), default, default, 0.05f * life.MaxValue), out _);
-            return before - life.Progress;
-        }
-    }
-
-    /// <summary>He is worn down in a fight and not shot in a few seconds, however much the hero has gathered. More is still more.</summary>
-    [Fact]
-    public void No_charged_shot_takes_more_than_about_a_tenth_of_a_boss()
-    {
-        Meet(NearWorkings, GameDifficulty.Medium);
-        var (boss, life) = (Tame(Boss), Boss.Module<AttributesModule>().Hits);
-        List<float> taken = [.. new[] { 0.03f, 0.08f, 0.2f, 3 }.Select(Shoot)];
-        Assert.Equal(0.03f, taken[0], 0.001f);
-        Assert.Equal(taken.Order(), taken);
-        Assert.InRange(taken[^1], 0.07f, 0.1f);
-
-        float Shoot(float share)
-        {
-            life.Value = life.MaxValue;
-            boss.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), default, default, share * life.MaxValue), out _);
-            Wait(0.2f);
-            return 1 - life.Progress;
-        }
-    }
-
-    [Theory]
-    [MemberData(nameof(Campaign))]
-    public void A_boss_breaks_off_what_he_does_on_the_ground_to_become_another_at_his_mark(int dungeon)
-    {
-        Meet(dungeon);
-        var (boss, abilities) = (Boss, Boss.Module<CreatureAbilitiesModule>());
-        Host.Until(() => abilities.Threatens && boss.Object.Get<GroundAgent>() is { Enabled: true }, limit: 20);
-        Wound(0.49f);
-        Wait(0.2f);
-        Assert.Equal(1, abilities.TimesRoused);
-    }
-
-    /// <summary>Whoever comes again has another task for his feet, before he can say that he has seen it all.</summary>
-    [Theory]
-    [MemberData(nameof(Campaign))]
-    public void A_boss_has_a_move_more_on_Medium_and_another_on_Hard_and_soon_shows_it_with_a_word(int dungeon)
-    {
-        Meet(dungeon);
-        var (known, casts) = (Moves().Count, 0);
-        foreach (var (difficulty, more) in new[] { (GameDifficulty.Medium, 1), (GameDifficulty.Hard, 2) })
-        {
-            Meet(dungeon, difficulty);
-            Assert.Equal(known + more, Moves().Count);
-            casts = 0;
-            CreatureAbilitiesModule.OnNews += Count;
-            Host.Until(() => casts > 0, limit: 22);
-            SeeWithMark(Localization.Get($"{Boss.Module<HPBarModule>().Title}_learnt_{more}_description"));
-            Wait(12);
-            Assert.Equal(1, casts);
-            CreatureAbilitiesModule.OnNews -= Count;
-        }
-
-        void Count(CreatureAbilitiesModule boss) => casts++;
-        static List<AbilitySlot> Moves() => Boss.Module<CreatureAbilitiesModule>().Slots;
-    }
-
-    /// <summary>Nobody has to guess what he does behind his own health, or lose himself behind a word.</summary>
-    [Fact]
-    public void What_lies_over_a_boss_or_the_hero_stays_where_it_is_and_is_seen_through()
-    {
-        Meet(1);
-        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
-        var (boss, name) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView._title!.Object.Get<SeeThrough>()!);
-        boss.At(0, 9);
-        Hero.At(0, 4);
-        Wait(1);
-        var place = ((Node)name.Object).Corners;
-        Assert.Equal(1, name._fade.Opacity);
-        World.First<LookAtCameraController>()!.Companion = null; // it would not let him get there
-        boss.At(0, 16);
-        Wait(1);
-        Assert.InRange(name._fade.Opacity, 0.2f, 0.5f);
-        Assert.Equal(place, ((Node)name.Object).Corners);
-
-        BossEntrance.Call(Boss.Module<HPBarModule>().Title);
-        var words = World.ByName("Boss's words")!.GetBelow<SeeThrough>().Single();
-        Wait(0.5f);
-        Assert.Equal(1, words._fade.Opacity);
-        Hero.At(-5, 2);
-        Wait(0.5f);
-        Assert.InRange(words._fade.Opacity, 0.1f, 0.4f);
     }
 
     /// <summary>Step by step across the whole room, in a lane that is shown first. Whoever leads her there has earned it.</summary>
@@ -602,26 +444,30 @@ public sealed class BossFightTests : RealOuting
         }
     }
 
-    /// <summary>Beside the last edge of what is shaded, or within it.</summary>
-    [Theory]
-    [InlineData(14, false)]
-    [InlineData(-14, true)]
-    public void The_last_lamp_s_light_strikes_only_where_its_warning_lay(float aside, bool isStruck)
+    /// <summary>All of it was red from the beginning, and said no more than that the light turns.</summary>
+    [Fact]
+    public void The_floor_is_shaded_for_a_second_before_the_last_lamp_s_light_comes()
     {
         Meet(LowestLamp);
         Hero.Module<BonusesModule>().AddMod("Clumsy", BonusType.Dodge, -1);
-        var (blows, light) = (Blows(Boss), Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility));
+        var (boss, place, blows) = (Boss, Hero.Object.Position, Blows(Boss));
+        var light = boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility);
         Host.Until(() => light.InCastingState, limit: 25);
-        Wait(0.5f);
-        var (from, to) = World.All<ProjectileTarget>().Find(mark => mark.IsShowed)!._lineRenderer.Next[^1];
-        var place = from + Vector3.Transform(Turn.Unit(to - from), Turn.ByYaw(aside)) * 5;
-        var before = blows.Count;
+        var (before, shadedAt) = (blows.Count, 0f);
         Host.Until(() =>
         {
             Hero.At(place.X, place.Z);
-            return !light.InCastingState;
-        }, limit: 12);
-        Assert.Equal(isStruck, blows.Count > before);
+            if (!World.All<ProjectileTarget>().Exists(mark => mark.IsShowed && mark._lineRenderer.Next is [var first, .., var last] && IsBetween(first, last)))
+                shadedAt = Clock.Time;
+            return blows.Count > before;
+        }, limit: 6);
+        Assert.InRange(Clock.Time - shadedAt, 0.6f, 1.3f);
+
+        bool IsBetween((Vector3 From, Vector3 To) first, (Vector3 From, Vector3 To) last)
+        {
+            var (near, far, his) = (first.To - first.From, last.To - last.From, place - boss.Object.Position);
+            return Vector3.Cross(near, his).Y * Vector3.Cross(his, far).Y >= 0 && Vector3.Dot(near + far, his) > 0;
+        }
     }
 
     /// <summary>His bow wins no fight for him either.</summary>
@@ -861,81 +707,6 @@ public sealed class BossFightTests : RealOuting
         Kill(Boss);
         Wait(5);
         Assert.InRange(Lighting.Current.KeyColour.Length(), light, 10);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_falls_to_a_boss_reads_how_much_health_was_left_to_him_and_whoever_falls_with_him_has_won_his_chest(bool both)
-    {
-        Begin(new Outing(Court, Room: Outing.Arena));
-        Host.Until(() => Boss.Controller.IsPlaying);
-        Wound(0.024f);
-        Hero.GetHit(new Hit(Boss.Controller.Modules.OfType<IHitter>().First(), default, default, 1, isHeadshot: true), out _);
-        var left = both ? "The boss fell, too" : $"{Localization.Get(Boss.Module<HPBarModule>().Title)} had 3% health left";
-        if (both)
-            Kill(Boss);
-        Host.Until(() => Focused == Windows.GameDeath);
-        Assert.True(Shows(left));
-        Host.Until(() => Focused == Windows.GameResult, limit: 20);
-        var result = Screen<GameResultController>();
-        Assert.Equal((!both, !both), (result.GameOver.Value, World.First<GameResultView>()!._lastBlow!.Object.ActiveInScene));
-        Assert.Equal(both, result.Products.Value.Exists(find => find.ProductID == ProductID.Coins && find.Count >= 200));
-    }
-
-    /// <summary>He learns from it what to look out for the next time.</summary>
-    [Theory]
-    [InlineData(LowestLamp, "Bell", "Last Lamp, bell")]
-    [InlineData(DeepWorkings, "Stairs", "Mother Drill, falling stairs")]
-    [InlineData(Lanternwood, "Thorns", "Hollow Keeper, thorns")]
-    [InlineData(NearWorkings, "Turntable", "Weighbridge, ore cart")]
-    [InlineData(NearWorkings, "Runaway cart", "A trap, ore cart")]
-    [InlineData(Court, "Rolling crown", "Steward, crown")]
-    [InlineData(Court, "Leaping carp", "Steward, carp")]
-    public void Whoever_falls_to_what_the_room_does_for_its_boss_reads_the_boss_s_name_and_what_it_was(int dungeon, string trap, string striker)
-    {
-        Begin(new Outing(dungeon, Room: Outing.Arena));
-        Host.Until(() => Boss.Controller.IsPlaying);
-        Hero.GetHit(new Hit(World.ByName(trap)!.Get<BaseTrapCombatModule>(), default, default, 1, isHeadshot: true), out _);
-        Host.Until(() => Focused == Windows.GameDeath);
-        Assert.True(Shows($"Last blow: {striker}"));
-    }
-
-    /// <summary>The camera is back with the hero before anything can have reached him.</summary>
-    [Theory]
-    [MemberData(nameof(Campaign))]
-    public void A_boss_is_met_once_in_a_run(int dungeon)
-    {
-        Begin(new Outing(dungeon, Room: Outing.Arena));
-        Wait(0.1f);
-        Assert.Equal((Boss.Object, 2), (Seen(), Names()));
-        Wait(1.4f);
-        Assert.Equal(Hero.Object, Seen());
-
-        Resume();
-        Wait(0.1f);
-        Assert.Equal((Hero.Object, 1), (Seen(), Names()));
-
-        static SceneObject? Seen() => World.First<LookAtCameraController>()!.LookAtTransform;
-
-        // over his bar, and large before him
-        static int Names()
-        {
-            var name = Screen<HPBarsManager>().BossHpBarView._title!._text!.Text;
-            return World.All<Label>().Count(label => label.Text == name);
-        }
-    }
-
-    private void Meet(int dungeon, GameDifficulty difficulty = GameDifficulty.Easy)
-    {
-        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
-        LetTheHeroEndureAll();
-    }
-
-    private static void Wound(float left)
-    {
-        var life = Boss.Module<AttributesModule>().Hits;
-        life.Value = left * life.MaxValue;
     }
 
     /// <summary>Those that a trap of this name deals the hero from now on.</summary>

@@ -8,12 +8,10 @@ using Quendal.Data;
 namespace Game.Tests.Run;
 
 /// <summary>Single moves of the first three bosses, in their own rooms: each has one idea, and all he does speaks of it.</summary>
-public sealed class BossMovesTests : RealOuting
+public sealed class BossMovesTests : BossOuting
 {
     private const int Gatepost = 1, HollowKeeper = 2, Weighbridge = 3;
     private const int There = 8, Gate = 14, TwoGates = 51, FromAllSides = 52, FallingGate = 61, TwiceFalling = 83, SwingingGate = 84, Turnstile = 91;
-
-    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     private static List<CircleAreaTarget> Marks => World.All<CircleAreaTarget>().FindAll(circle => circle.IsShowed);
 

@@ -8,12 +8,9 @@ using Quendal.Dungeon;
 namespace Game.Tests.Run;
 
 /// <summary>Where a boss stands, so that the hero sees what comes and has somebody to shoot at.</summary>
-public sealed class BossPlacesTests : RealOuting
+public sealed class BossPlacesTests : BossOuting
 {
-    private const int Lanternwood = 2, DeepWorkings = 4, Court = 5, LowestLamp = 6;
     private const int ThroughTheRock = 17, Light = 18, UnderTheRoots = 87, Star = 94, AgainstDrill = 99;
-
-    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     /// <summary>Nothing else was the first word of a fight. His blade does not reach so far, but he shoots, too.</summary>
     [Theory]
@@ -116,8 +113,7 @@ public sealed class BossPlacesTests : RealOuting
     [InlineData(-6)]
     public void Wherever_the_hero_stands_each_toll_of_the_last_lamp_s_bell_means_him(float z)
     {
-        Begin(new Outing(LowestLamp, GameDifficulty.Medium, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(LowestLamp, GameDifficulty.Medium);
         Host.Until(() => Hero.Module<BaseEnemyModule>().RoundIsActive);
         var (place, waves) = (Boss.Object.Position + new Vector3(0, 0, z), World.ByName("Waves")!.Children);
         Boss.Module<AttributesModule>().Hits.Value *= 0.6f;
@@ -136,6 +132,32 @@ public sealed class BossPlacesTests : RealOuting
             Hero.At(place.X, place.Z);
             return true;
         }
+    }
+
+    /// <summary>The room shows how far the hero is: with each part of its health a lamp that it has drunk empty gets its flame back.</summary>
+    [Fact]
+    public void Captured_lamps_burn_again_as_the_last_lamp_weakens_go_out_as_it_takes_the_light_and_all_burn_in_the_end()
+    {
+        Meet(LowestLamp);
+        var flames = World.All<Model>(inactiveToo: true).FindAll(model => model.Figure?.Name == "Light of a captured lamp");
+        Wait(1);
+        Assert.Equal((12, 0), (flames.Count, Burning()));
+        Wound(0.75f);
+        Wait(1);
+        Assert.Equal(3, Burning());
+
+        Wound(0.3f);
+        Host.Until(() => Abilities.TimesRoused == 2, limit: 25);
+        Wait(1);
+        Assert.Equal(0, Burning());
+        Wound(Boss.Module<AttributesModule>().Hits.Progress / 2);
+        Wait(1);
+        Assert.InRange(Burning(), 5, 6);
+
+        Kill(Boss);
+        Host.Until(() => Burning() == flames.Count, limit: 5);
+
+        int Burning() => flames.Count(flame => flame.Object.ActiveInScene);
     }
 
     /// <summary>Whatever armour he wears.</summary>
@@ -197,8 +219,7 @@ public sealed class BossPlacesTests : RealOuting
     /// <summary>The boss does only what he is asked for.</summary>
     private void Begin(int dungeon, int move, out AbilitySlot slot, GameDifficulty difficulty = GameDifficulty.Medium)
     {
-        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(dungeon, difficulty);
         Host.Until(() => Boss.Module<BaseEnemyModule>() is { Enemy: not null });
         World.All<Trap>().ForEach(trap => trap.Object.Destroy());
         Tame(Boss);

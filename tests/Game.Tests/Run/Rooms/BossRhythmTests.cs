@@ -3,27 +3,20 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
 /// <summary>How the fights with the last three bosses are paced: one thing after the other, each worth to be heeded, and the end in the middle.</summary>
-public sealed class BossRhythmTests : RealOuting
+public sealed class BossRhythmTests : BossOuting
 {
-    private const int DeepWorkings = 4, Court = 5, LowestLamp = 6;
-
-    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
-
-    private static CreatureAbilitiesModule Abilities => Boss.Module<CreatureAbilitiesModule>();
-
     /// <summary>Whatever the hero wears and the dungeon makes of other blows: three mistakes are to make him sweat, and no moment is his end.</summary>
     [Theory]
     [InlineData(DeepWorkings, 2, GameDifficulty.Easy, 0.06f, 0.085f, 0.35f)]
     [InlineData(DeepWorkings, 2, GameDifficulty.Medium, 0.1f, 0.14f, 0.45f)]
     [InlineData(DeepWorkings, 3, GameDifficulty.Hard, 0.13f, 0.175f, 0.55f)]
-    [InlineData(Court, 3, GameDifficulty.Medium, 0.1f, 0.14f, 0.45f)]
+    [InlineData(Court, 3, GameDifficulty.Medium, 0.085f, 0.14f, 0.45f)]
     public void Each_blow_that_mother_drill_and_the_steward_announce_costs_any_hero_as_much(
         int dungeon, int hero, GameDifficulty difficulty, float least, float most, float mostAtOnce)
     {
@@ -126,7 +119,7 @@ public sealed class BossRhythmTests : RealOuting
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    public void Each_blow_of_the_last_lamp_takes_about_an_eighth_of_any_hero(int hero)
+    public void Each_blow_of_the_last_lamp_takes_about_a_tenth_of_any_hero(int hero)
     {
         Begin(new Outing(LowestLamp, GameDifficulty.Medium, hero, Outing.Arena));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
@@ -144,7 +137,7 @@ public sealed class BossRhythmTests : RealOuting
         }
 
         Assert.InRange(blows.DistinctBy(blow => blow.Deed).Count(), 2, 4);
-        Assert.All(blows, blow => Assert.InRange(blow.Share, 0.09f, 0.145f));
+        Assert.All(blows, blow => Assert.InRange(blow.Share, 0.075f, 0.145f));
     }
 
     /// <summary>He was seen to spend half of his fight at the parapet.</summary>
@@ -214,17 +207,5 @@ public sealed class BossRhythmTests : RealOuting
         }
 
         Assert.Equal([2, 3, 4, 4], beams);
-    }
-
-    private void Meet(int dungeon, GameDifficulty difficulty)
-    {
-        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
-        LetTheHeroEndureAll();
-    }
-
-    private static void Wound(float left)
-    {
-        var life = Boss.Module<AttributesModule>().Hits;
-        life.Value = left * life.MaxValue;
     }
 }

@@ -3,7 +3,6 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -12,17 +11,15 @@ using Quendal.UI;
 namespace Game.Tests.Run;
 
 /// <summary>A boss who has missed sees stars. That is the moment to have a charged shot ready.</summary>
-public sealed class BossStarsTests : RealOuting
+public sealed class BossStarsTests : BossOuting
 {
-    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
-
     /// <summary>Also when they go out while it flies.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1.9f)]
     public void A_charged_shot_takes_a_twentieth_more_from_a_boss_who_sees_stars_and_the_stars_are_gone(float delay)
     {
-        Begin(new Outing(3, Room: Outing.Arena));
+        Begin(new Outing(NearWorkings, Room: Outing.Arena));
         Hero.Grant(BonusType.CriticalHitChance, -1);
         var (boss, numbers) = (Tame(Boss), new List<InjuryType>());
         Screen<InjuriesController>().OnShowInjury += (_, _, _, kind) => numbers.Add(kind);
@@ -55,8 +52,7 @@ public sealed class BossStarsTests : RealOuting
     [Fact]
     public void The_stars_of_a_boss_at_the_upper_end_of_the_window_are_seen_below_his_bar()
     {
-        Begin(new Outing(2, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(Lanternwood);
         var (boss, camera) = (Tame(Boss), Camera.Main!);
         boss.At(0, Hero.Object.Position.Z + 13);
         Wait(1);
@@ -76,8 +72,7 @@ public sealed class BossStarsTests : RealOuting
     public void Who_has_not_read_what_a_boss_s_stars_are_for_is_told_at_once_and_whoever_lets_them_go_out_on_Easy_is_told_again(
         GameDifficulty difficulty, bool hasRead, params int[] told)
     {
-        Begin(new Outing(3, difficulty, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(NearWorkings, difficulty);
         var (hints, time, times) = (Get<HintService>(), 0, new List<int>());
         if (!hasRead)
             hints.VisitedHints.RemoveAll(hint => hint == (int)HintType.Stars);
@@ -96,7 +91,7 @@ public sealed class BossStarsTests : RealOuting
     [Fact]
     public void A_boss_waits_while_his_first_star_is_explained()
     {
-        Begin(new Outing(3, Room: Outing.Arena));
+        Begin(new Outing(NearWorkings, Room: Outing.Arena));
         Get<HintService>().VisitedHints.Remove((int)HintType.Stars);
         var daze = Tame(Boss).Module<DazeModule>();
         Assert.InRange(daze.Miss(), 3, 5);
@@ -110,13 +105,12 @@ public sealed class BossStarsTests : RealOuting
     [Fact]
     public void Stars_that_went_out_in_the_last_run_keep_nobody_from_striking_in_the_next()
     {
-        Begin(new Outing(3, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(NearWorkings);
         Wait(20);
         Tame(Boss).Module<DazeModule>().ShowStars();
         Assert.True(DazeModule.IsHerosTurn);
         Wait(DazeModule.Seconds + 0.1f);
-        GoOn(new Outing(3));
+        GoOn(new Outing(NearWorkings));
         Assert.False(DazeModule.IsHerosTurn);
     }
 
@@ -143,7 +137,7 @@ public sealed class BossStarsTests : RealOuting
     [Fact]
     public void A_blow_that_falls_into_the_hero_s_breath_after_another_one_is_no_miss()
     {
-        Begin(new Outing(3, Room: Outing.Arena));
+        Begin(new Outing(NearWorkings, Room: Outing.Arena));
         var (place, hero, misses) = (Boss.Object.Position, Hero.Object.Position, 0);
         World.All<Trap>().ForEach(cart => cart.Object.Destroy());
         var weights = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is TremorAbility);
@@ -167,8 +161,7 @@ public sealed class BossStarsTests : RealOuting
     [Fact]
     public void Whoever_walks_out_of_weighbridge_s_weights_twice_in_a_row_makes_him_see_stars()
     {
-        Begin(new Outing(3, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(NearWorkings);
         var (z, place, daze) = (Hero.Object.Position.Z, Boss.Object.Position, Boss.Module<DazeModule>());
         var moves = Boss.Module<CreatureAbilitiesModule>().Slots;
         var weights = moves.First(slot => slot.Ability is TremorAbility);

@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -98,7 +99,8 @@ public class BuildUpTests : RealOuting
         const float share = 0.12f;
         BeginFight(4, FightShape.Host);
         LetTheHeroEndureAll();
-        var (elite, bow) = (Outing.Summon(202, Hero.Object.Position + 6 * Vector3.UnitZ, CreatureQuality.Elite), Hero.Module<PlayerRangedWeaponCombatModule>());
+        var elite = Outing.Summon(Picker, Hero.Object.Position + 6 * Vector3.UnitZ, CreatureQuality.Elite);
+        var bow = Hero.Module<PlayerRangedWeaponCombatModule>();
         var health = elite.Module<AttributesModule>().Hits;
         elite.Module<ArmorModule>()?.Hits.Value = 0;
         elite.Module<RestModule>().Rest();
@@ -148,16 +150,15 @@ public class BuildUpTests : RealOuting
     [Fact]
     public void Nobody_is_attacked_from_behind_while_two_throw_bombs_at_him()
     {
-        const int fusekeeper = 203;
         var rooms = from room in Enumerable.Range(2, 6) from run in Enumerable.Range(0, 4) select new Outing(3, GameDifficulty.Hard, Room: room) { Run = run };
         Begin(new Outing(3, GameDifficulty.Hard));
         Assert.True(rooms.Any(IsAmbush), "no run through the near workings has one");
         LetTheHeroEndureAll();
         var waves = World.First<WaveEnemySpawner>()!;
-        Assert.Equal(2, Living.Count(one => one.ID == fusekeeper));
+        Assert.Equal(2, Living.Count(one => one.ID == Fusekeeper));
         Wait(8);
         Assert.Equal(1, waves.WavesBegun);
-        Kill(Living.Find(one => one.ID == fusekeeper)!);
+        Kill(Living.Find(one => one.ID == Fusekeeper)!);
         Host.Until(() => waves.WavesBegun == 2, limit: 1);
 
         bool IsAmbush(Outing room)

@@ -5,6 +5,7 @@ using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -51,7 +52,7 @@ public sealed class CameraTests : RealOuting
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         var place = Hero.Object.Position;
-        var leader = Tame(Outing.Summon(102, place + Away * Vector3.UnitZ, CreatureQuality.Elite));
+        var leader = Tame(Outing.Summon(Rootboar, place + Away * Vector3.UnitZ, CreatureQuality.Elite));
         Assert.True(Head() > 0.9f, $"{Head()}");
         Get<MapEnemiesModule>().Meet(leader);
         var bar = ((Node)World.First<HPBarsManager>()!.BossHpBarView.Object).Corners.LowerLeft.Y;
@@ -138,11 +139,10 @@ public sealed class CameraTests : RealOuting
     [Fact]
     public void The_camera_leans_back_towards_who_hunts_the_hero_from_behind()
     {
-        const int footman = 301;
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 13);
-        var foe = Outing.Summon(footman, new Vector3(0, 0, 6.5f));
+        var foe = Outing.Summon(DustPage, new Vector3(0, 0, 6.5f));
         foe.Module<EnemyBehaviourTreeModule>().Current = null;
         Wait(3);
         Assert.InRange(Camera.Main!.ToView(foe.Object.Position).Y, 0.2f, 0.5f);
@@ -155,12 +155,11 @@ public sealed class CameraTests : RealOuting
     [InlineData(6.6f, 0.18f)]
     public void Whoever_fights_the_hero_from_nearer_to_the_player_is_seen_too(float aside, float lowest)
     {
-        const int footman = 301;
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         var near = World.ByTag(Tags.Spawnpoint)!.Position;
         Hero.Object.Position = near + new Vector3(aside, 0, 2);
-        var foe = Outing.Summon(footman, near + new Vector3(aside, 0, 0.2f));
+        var foe = Outing.Summon(DustPage, near + new Vector3(aside, 0, 0.2f));
         foe.Module<EnemyBehaviourTreeModule>().Current = null;
         Wait(3);
         Assert.InRange(Camera.Main!.ToView(foe.Object.Position).Y, lowest, 0.6f);

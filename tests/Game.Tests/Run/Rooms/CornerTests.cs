@@ -2,7 +2,6 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Content;
 using Quendal.Dungeon;
-using Quendal.Online;
 
 namespace Game.Tests.Run;
 

@@ -6,7 +6,6 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -139,7 +138,7 @@ public sealed class DoorSignTests : RealOuting
             Wait(0.5f);
             var head = Camera.Main!.ToView(Hero.Object.Position + 2 * Vector3.UnitY);
             var place = new Vector2(head.X, head.Y) * Quendal.Engine.Screen.Size;
-            var over = pins.OfType<Node>().Where(node => node.Active && Rect.Between(node.Corners.LowerLeft, node.Corners.UpperRight).Contains(place));
+            var over = pins.OfType<Node>().Where(node => node.Active && node.Corners.Area.Contains(place));
             Assert.All(over, node => Assert.True(node.Get<FadeGroup>()?.Opacity < 0.3f, $"{node.Name} hides him {away} m from the door"));
         }
         Assert.Single(pins.OfType<DoorPinNode>(), pin => pin.Active && pin.Get<FadeGroup>()!.Opacity == 1);

@@ -74,7 +74,7 @@ public class FightShapeTests : RealOuting
         LetTheHeroEndureAll();
         Host.Until(() => (captain = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
         Assert.InRange(Living.Count, 3, 5);
-        Host.Until(() => Shows("Beat the captain"), limit: 3); // first his name is read
+        Wait(2);
         var (bow, blade) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
         var great = Hero.Module<PlayerChargeRangedWeaponCombatModule>();
         Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
@@ -105,6 +105,65 @@ public class FightShapeTests : RealOuting
         }
     }
 
+    /// <summary>His name, his rule, who is with him and what to do stood there at once, and nobody read any of it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_thing_at_a_time_is_read_about_a_captain_and_none_after_his_end(bool runs)
+    {
+        BeginFight(4, runs ? FightShape.Chase : FightShape.Captain);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
+        var (bar, captions, goal) = (Screen<HPBarsManager>().BossHpBarView, Screen<CaptionController>(), Screen<WavesController>());
+        var (read, heap) = (new HashSet<string>(), 0f);
+        for (var end = Clock.Time + 25; Clock.Time < end; Host.Step())
+        {
+            string?[] all =
+            [
+                bar._bonusTypes is { Object.ActiveInScene: true, Text: not "" } rule ? rule.Text : null, captions.Now?.Key,
+                goal.IsShowed.Value ? goal.Goal.Value : null,
+            ];
+            heap = all.Count(static words => words is not null) > 1 ? heap + Clock.Delta : 0;
+            Assert.InRange(heap, 0, 0.1f);
+            read.UnionWith(all.OfType<string>());
+        }
+
+        Assert.InRange(read.Count, 2, 12);
+        Host.Until(() => goal.IsShowed.Value, limit: 12);
+        Assert.Equal(runs ? "ui/catch_runaway" : "ui/beat_captain", goal.Goal.Value);
+        Kill(Living.Single(one => one.LeadsTheRoom));
+        Wait(0.1f);
+        Assert.False(goal.IsShowed.Value);
+    }
+
+    /// <summary>Half of those whom a newcomer met in his short runs were heralds.</summary>
+    [Fact]
+    public void From_run_to_run_a_captain_is_known_for_something_else_and_whoever_goes_on_meets_the_same_one()
+    {
+        BeginFight(5, FightShape.Captain);
+        var run = Get<AdventureService>().Data!;
+        var again = new Outing(5, GameDifficulty.Medium, Room: Get<MapDataModule>().CurrentRoomIndex) { Run = run.Seed };
+        List<string> names = [];
+        for (var times = 0; times < 3; times++)
+        {
+            if (times > 0)
+                GoOn(again);
+            names.Add(Name());
+        }
+
+        Assert.Distinct(names);
+        Resume();
+        Assert.Equal(names[^1], Name());
+
+        string Name()
+        {
+            LetTheHeroEndureAll();
+            Host.Until(() => Living.Exists(one => one.LeadsTheRoom), limit: 5);
+            return Living.Single(one => one.LeadsTheRoom).Module<EliteDeed>().Name;
+        }
+    }
+
     /// <summary>He has seen the hero come in.</summary>
     [Fact]
     public void A_captain_and_his_guard_come_at_once()
@@ -117,7 +176,8 @@ public class FightShapeTests : RealOuting
         Host.Until(() => Living.Exists(Strikes), limit: 2);
         Host.Until(() => Strikes(captain), limit: 7);
 
-        static bool Strikes(EnemyCharacter one) => one.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking);
+        static bool Strikes(EnemyCharacter one) => one.Module<CreatureAbilitiesModule>().IsCasting
+            || one.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking);
     }
 
     /// <summary>In the first half of a run sleepers sleep through a long charge. Those after it see its gleam, and do not wait as long.</summary>
@@ -259,7 +319,7 @@ public class FightShapeTests : RealOuting
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         EnemyCharacter? leader = null;
         Host.Until(() => (leader = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
-        Host.Until(() => Shows("Catch the caller"), limit: 4);
+        Host.Until(() => Shows("Catch the caller"), limit: 8);
         Wait(3);
         Hero.Object.Position = leader!.Object.Position - 2 * Vector3.UnitZ;
         Host.Until(() => Vector3.Distance(leader.Object.Position, Hero.Object.Position) > 5, limit: 9);

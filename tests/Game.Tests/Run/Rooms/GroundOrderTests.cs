@@ -144,15 +144,23 @@ public class GroundOrderTests : RealOuting
     {
         var chunks = CampaignPlaces.All.Find(place => place.Type == EnvironmentType.Forest)!.Chunks;
         Palette? before = null;
+        Dictionary<string, int> seen = [];
         for (var run = 0; run < 64; run++)
         {
-            var places = chunks.GetMainChunks((run * 104729 & -64) | run).Skip(chunks.MainChunks.Count).Take(chunks.Met)
-                .Select(ground => ((PlannedTemplate)ground.Chunk.Asset!).Design.Plan.Own).ToList();
+            var plans = chunks.GetMainChunks((run * 104729 & -64) | run).Skip(chunks.MainChunks.Count).Take(chunks.Met)
+                .Select(ground => ((PlannedTemplate)ground.Chunk.Asset!).Design.Plan).ToList();
+            var places = plans.ConvertAll(plan => plan.Own);
+            foreach (var kind in plans.Select(plan => plan.Own is null ? "Glade" : plan.Landmarks[0].Figure().Name))
+                seen[kind] = seen.GetValueOrDefault(kind) + 1;
             Assert.Distinct(places);
             Assert.NotNull(places[0]);
             Assert.NotSame(before, places[0]);
             before = places[0];
         }
+
+        // each waits now and then: what came in every run would be what players remember of the wood
+        Assert.Equal(7, seen.Count);
+        Assert.All(seen, kind => Assert.InRange(kind.Value, 48, 56));
     }
 
     [Fact]

@@ -5,14 +5,13 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Walking backwards with a charged shot ready beats no leader who strikes at arm's length: he comes after the hero at one leap.</summary>
 public class KeptOffTests : QuietRoom
 {
-    private const int Picker = 202, Halberd = 304;
-
     [Theory]
     [InlineData(Halberd, 5, false)]
     [InlineData(Halberd, 5, true)]

@@ -6,6 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -191,13 +192,12 @@ public class LastWaveTests : QuietRoom
     [Fact]
     public void Alone_he_comes_closer()
     {
-        const int fusekeeper = 203;
         Begin(new Outing(3, GameDifficulty.Medium, Room: 2));
         LetTheHeroEndureAll();
         var enemies = Get<MapEnemiesModule>();
         enemies.StopSpawning();
         Living.ForEach(Kill);
-        var leader = Outing.Summon(fusekeeper, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite);
+        var leader = Outing.Summon(Fusekeeper, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite);
         enemies.Meet(leader);
         for (var second = 0; second < 8; second++)
         {
@@ -214,14 +214,13 @@ public class LastWaveTests : QuietRoom
     [InlineData(false, true, false)]
     public void An_elite_who_hardly_feels_plain_shots_says_what_he_would_feel(bool hasCharged, bool isBesideMirror, bool tells)
     {
-        const int picker = 202, halberd = 304;
         Begin(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 2" });
         LetTheHeroEndureAll();
         Get<MapEnemiesModule>().StopSpawning();
         Living.ForEach(Kill);
-        var elite = Outing.Summon(picker, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite);
+        var elite = Outing.Summon(Picker, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite);
         if (isBesideMirror)
-            Outing.Summon(halberd, Hero.Object.Position + new Vector3(4, 0, 4), CreatureQuality.Elite, SeedOf<ShotsTurnedBack>(halberd));
+            Outing.Summon(Halberd, Hero.Object.Position + new Vector3(4, 0, 4), CreatureQuality.Elite, SeedOf<ShotsTurnedBack>(Halberd));
         if (hasCharged)
             Strike(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
         Strike(Hero.Module<PlayerRangedWeaponCombatModule>());
@@ -239,7 +238,6 @@ public class LastWaveTests : QuietRoom
     [InlineData(3, true)]
     public void Whoever_shoots_from_beyond_the_hero_s_reach_comes_into_it_before_he_begins(int ground, bool isAcrossWater)
     {
-        const int glint = 206;
         Begin(new Outing(4, GameDifficulty.Medium, Hero: 2) { Piece = $"Ground {ground}" });
         LetTheHeroEndureAll();
         Get<MapEnemiesModule>().StopSpawning();
@@ -256,7 +254,7 @@ public class LastWaveTests : QuietRoom
             where !Physics.Ray(spot + Vector3.UnitY, Turn.Unit(far - spot), eyes.Reach, GameLayers.Walls, out _)
             select (spot, far)).First();
         Hero.At(here.X, here.Z);
-        var shooter = Outing.Summon(glint, there);
+        var shooter = Outing.Summon(Glint, there);
         Host.Until(() =>
         {
             Assert.False(shooter.Module<RangedWeaponCombatModule>().IsAttacking);

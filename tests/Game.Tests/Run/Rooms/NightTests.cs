@@ -7,6 +7,7 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -98,7 +99,6 @@ public sealed class NightTests : QuietRoom
     [Fact]
     public void Wounds_last_in_a_night_potions_heal_less_and_never_lie_about_in_heaps()
     {
-        const int Rootboar = 102;
         Begin(new Outing(2, Room: 1));
         var elsewhere = Drink();
         BeginAlone(Out);
@@ -271,6 +271,99 @@ public sealed class NightTests : QuietRoom
         Assert.True(World.All<Label>().Exists(label => label.Text.StartsWith($"Waves: 12. Time: {TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes)}.")));
 
         static float Brightness() => Lighting.Current.KeyColour.Length();
+    }
+
+    /// <summary>Neither the gate nor the near edge is a place to hold out in: the clearing is as wide there as elsewhere, and they come for him.</summary>
+    [Fact]
+    public void Whoever_stands_at_an_edge_of_the_clearing_is_struck_there_in_every_night()
+    {
+        Begin(Out);
+        for (var night = 0; night < 4; night++)
+        {
+            EmptyRoom();
+            LetTheHeroEndureAll();
+            var gate = World.All<EndPortal>(inactiveToo: true)[0].Object.Position with { Y = 0 };
+            foreach (var (place, from) in ((Vector3, float)[])[(gate - 1.5f * Vector3.UnitZ, -10), (new Vector3(0, 0, 1), 10)])
+            {
+                Assert.True(Ground.Nearest(place, 1, out var floor));
+                foreach (var side in (float[])[-5, 5])
+                    Assert.True(Ground.Nearest(floor with { X = side, Z = floor.Z + MathF.Sign(from) * 1.6f }, 0.8f, out _));
+                Stand(floor);
+                var boar = Outing.Summon(Rootboar, floor + from * Vector3.UnitZ);
+                var blows = Blows();
+                Host.Until(() => blows.Count > 0, limit: 12);
+                boar.Object.Destroy();
+            }
+
+            GoOn(Out);
+        }
+    }
+
+    [Fact]
+    public void A_strong_hero_meets_strong_creatures_and_no_rest_from_the_first_wave_on()
+    {
+        Begin(Out);
+        var heroes = Get<HeroService>();
+        Assert.False(Waves.Night!.ComesIntoFight(1));
+        while (heroes.GetHeroLevel(heroes.SelectedHeroID) < 40)
+            heroes.Unlock(heroes.SelectedHeroID);
+        GoOn(Out);
+        Assert.InRange(Waves.GetWave(0)!.PreparedSpawns[0].CreatureLevel, 36, 50);
+        Assert.True(Waves.Night!.ComesIntoFight(1));
+    }
+
+    /// <summary>Gatepost ends the first night and the first dungeon.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_night_ends_with_another_boss_than_the_last_run(bool comesBackLater)
+    {
+        Begin(Out);
+        Assert.Equal(Gatepost, Master());
+        GoOn(new Outing(1, Room: Outing.Arena));
+        Assert.Contains(Living, one => one.ID == Gatepost);
+        if (comesBackLater)
+            Resume();
+        for (var night = 0; night < 4; night++)
+        {
+            GoOn(Out);
+            Assert.NotEqual(Gatepost, Master());
+        }
+
+        static int Master() => Waves.GetWave(Waves.WavesCount - 1)!.PreparedSpawns.Find(spawn => spawn.CreatureData.Boss)!.CreatureData.ID;
+    }
+
+    [Fact]
+    public void The_farthest_wave_is_shown_and_passing_it_is_a_record_also_in_a_lost_night()
+    {
+        Begin(Out);
+        Get<DungeonService>().SetReachedWave(LongNight, difficulty: 0, 2);
+        GoOn(Out);
+        Wait(0.5f);
+        Assert.True(Shows("Your best: wave 2"));
+        ReachWave(3);
+        Wait(0.5f);
+        Assert.True(Shows("Farther than ever"));
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        Wait(1);
+        Assert.True(Shows("New record!"));
+    }
+
+    [Theory]
+    [InlineData(1000, true)]
+    [InlineData(5, false)]
+    public void A_won_night_has_a_time_to_beat(int shortest, bool isBeaten)
+    {
+        Begin(Out);
+        Get<DungeonService>().SetReachedWave(LongNight, difficulty: 0, 12);
+        Get<DungeonService>().NoteNight(LongNight, waves: 12, shortest);
+        GoOn(Out);
+        Wait(1);
+        Assert.Contains(World.All<Label>(), label => label.Text.EndsWith($", best {TextFormat.TimeSpan(shortest, TimeSpanFormat.Minutes)}"));
+        ClearRoom();
+        Host.Until(() => Focused == Windows.GameResult, limit: 20);
+        Wait(1);
+        Assert.Equal(isBeaten, Shows("New record!"));
     }
 
     [Fact]

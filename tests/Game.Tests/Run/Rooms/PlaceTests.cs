@@ -3,16 +3,14 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>What decides the fight of a ground: it is survived by whoever minds it, and is worth leading creatures there.</summary>
 public class PlaceTests : QuietRoom
 {
-    private const int Thornling = 101;
-
     /// <summary>Metres a second at which everybody gets across.</summary>
     private const float Pace = 3;
 

@@ -5,13 +5,14 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
 /// <summary>Each curse in real rooms: what its text says is tried under it, and again once it is cleansed.</summary>
 public class RoomCurseTests : QuietRoom
 {
-    private const int Stumpwarden = 104, RandomRooms = 4, CorruptedDoors = 9, BlockedDoors = 10;
+    private const int RandomRooms = 4, CorruptedDoors = 9, BlockedDoors = 10;
 
     private static CurseModule Curses => Hero.CurseModule!;
 

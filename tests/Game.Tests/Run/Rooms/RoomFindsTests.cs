@@ -8,6 +8,7 @@ using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -42,7 +43,7 @@ public class RoomFindsTests : QuietRoom
     {
         BeginAlone(new Outing(3));
         var (start, vein) = (Hero.Object.Position, BesideVein());
-        var creature = Outing.Summon(101, start);
+        var creature = Outing.Summon(Thornling, start);
         Stand(vein);
         Wait(0.5f);
         Assert.False(IsToldToLearnMining);
@@ -459,7 +460,7 @@ public class RoomFindsTests : QuietRoom
     {
         Begin(new Outing(1, Room: Outing.Arena));
         var (lamp, cold) = (World.First<GreatLamp>()!, Lighting.Current);
-        Kill(Outing.Summon(101, Vector3.UnitZ * 6));
+        Kill(Outing.Summon(Thornling, Vector3.UnitZ * 6));
         Wait(2);
         Assert.False(lamp.IsLit);
 

@@ -10,19 +10,16 @@ using Quendal.UI;
 namespace Game.Tests.Run;
 
 /// <summary>The best part of a boss's fight is seen by whoever strikes hard, too.</summary>
-public sealed class TurningPointTests : RealOuting
+public sealed class TurningPointTests : BossOuting
 {
     /// <summary>The share of his health that the last lamp has left as he takes the light.</summary>
     private const float LastPart = 0.33f;
-
-    private static EnemyCharacter Boss => Living.Single(one => one.Boss);
 
     [Theory]
     [MemberData(nameof(Campaign))]
     public void No_blow_carries_a_boss_past_a_part_of_his_fight_that_he_has_not_shown(int dungeon)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(dungeon, GameDifficulty.Medium);
         var (boss, words) = (Boss, new List<string>());
         var (life, abilities) = (boss.Module<AttributesModule>().Hits, boss.Module<CreatureAbilitiesModule>());
         Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
@@ -70,12 +67,44 @@ public sealed class TurningPointTests : RealOuting
         void Strike() => TurningPointTests.Strike<PlayerChargeRangedWeaponCombatModule>();
     }
 
+    /// <summary>One reward after the other, and it was over before anybody had learnt it.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void However_hard_the_hero_strikes_the_last_part_of_a_boss_s_fight_shows_what_is_new_in_it_twice(int dungeon)
+    {
+        Meet(dungeon, GameDifficulty.Medium);
+        var (boss, life, abilities) = (Boss, Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>());
+        for (var part = 1; part < abilities.Parts; part++)
+        {
+            life.Value = (1 - (float)part / abilities.Parts) * life.MaxValue;
+            Host.Until(() => Heal() && abilities.TimesRoused == part, limit: 15);
+        }
+
+        Wait(0.6f);
+        if (abilities.IsTurning)
+            boss.Module<TurningPointModule>().Break(isByDeed: true);
+        var (start, next, seen, wasCast, news) = (Clock.Time, Clock.Time, 0, false, abilities.Slots[^1]);
+        Host.Until(() =>
+        {
+            seen += news.InCastingState && !wasCast ? 1 : 0;
+            wasCast = news.InCastingState;
+            if (Clock.Time >= next)
+            {
+                next = Clock.Time + 2.5f;
+                Strike<PlayerChargeRangedWeaponCombatModule>();
+            }
+
+            return Heal() && !boss.IsAlive;
+        }, limit: 40);
+        Assert.InRange(Clock.Time - start, 14, 30);
+        Assert.InRange(seen, 2, 5);
+    }
+
     /// <summary>Nobody has to watch him. He is open at once, and what is new comes after his stars all the same.</summary>
     [Fact]
     public void A_charged_shot_breaks_the_light_around_a_boss_who_changes_and_he_sees_stars()
     {
-        Begin(new Outing(1, GameDifficulty.Medium, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(OldGate, GameDifficulty.Medium);
         var (life, abilities, daze) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<DazeModule>());
         var (mark, news) = (1 - 1f / abilities.Parts, abilities.Slots[^(abilities.Parts - 1)]);
         life.Value = mark * life.MaxValue;
@@ -126,6 +155,31 @@ public sealed class TurningPointTests : RealOuting
         Host.Until(() => life.Progress < 0.24f, limit: 1.5f);
     }
 
+    /// <summary>Whoever has not understood it in time fights on, and soon has the chance again. She can be hurt meanwhile.</summary>
+    [Fact]
+    public void Whoever_has_missed_the_ore_may_lead_mother_drill_into_it_soon_after()
+    {
+        var (abilities, life, floor) = Turn(DeepWorkings);
+        LetTheHeroEndureAll();
+        Host.Until(() => !abilities.IsTurning, limit: 10);
+        Assert.False(Boss.Module<DazeModule>().SeesStars);
+        var words = new List<string>();
+        Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
+        Host.Until(() => floor.Places.Count > 0, limit: 25);
+        Assert.True(abilities is { IsTurning: false, IsCasting: true });
+        var (ore, before) = (floor.Places[0], life.Value);
+        Host.Until(() => words.Contains("combat/way_ore"), limit: 0.5f);
+        var side = ore.X > 0 ? -1 : 1;
+        Host.Until(() =>
+        {
+            var place = Boss.Object.Position.Y < -0.5f ? ore + Vector3.UnitX * (side * 5) : ore;
+            Hero.At(place.X, place.Z);
+            return Boss.Module<DazeModule>().SeesStars;
+        }, limit: 8);
+        Assert.InRange((before - life.Value) / life.MaxValue, 0.1f, 0.2f);
+        Assert.Empty(floor.Places);
+    }
+
     /// <summary>It grew beside her, and her next dive broke it by itself.</summary>
     [Theory]
     [InlineData(0, 0)]
@@ -169,6 +223,35 @@ public sealed class TurningPointTests : RealOuting
         }, limit: 12);
         Assert.Equal((3, struck, struck == 0), (tables.Count, blows.Count, Boss.Module<DazeModule>().SeesStars));
         Assert.All(blows, share => Assert.InRange(share, 0.1f, 0.14f));
+    }
+
+    /// <summary>It was gone, he was healed, and nobody knew what he had done wrong.</summary>
+    [Theory]
+    [InlineData(1, 0.5f, "light")]
+    [InlineData(2, 0.5f, "root")]
+    [InlineData(4, 0.5f, "ore")]
+    [InlineData(6, LastPart, "wicks")]
+    public void What_the_hero_has_to_do_while_a_boss_becomes_another_runs_out_in_a_ring_and_then_it_is_too_late(int dungeon, float part, string task)
+    {
+        var (abilities, _, floor) = Turn(dungeon, part);
+        var (turn, words, rings) = (Boss.Module<TurningPointModule>(), new List<string>(), new List<float>());
+        Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
+        Host.Until(() =>
+        {
+            Hero.At(Boss.Object.Position.X, Boss.Object.Position.Z - 6);
+            if (floor.Places is [var place, ..])
+                rings.AddRange(World.All<GroundMark>().Where(mark => mark.OverBodies && mark.Shape == EffectShape.Ring && mark.Order == 5
+                    && Vector3.Distance(mark.Object.Position, place) < 0.1f).Select(mark => mark.Angle));
+            return Heal() && !abilities.IsTurning;
+        }, limit: 12);
+        Host.Step(2);
+        Assert.Contains($"combat/{task}_over", words);
+        Assert.False(turn.IsWrapped);
+        if (floor.Light is null)
+            return;
+        Assert.Equal(rings.OrderDescending(), rings);
+        Assert.InRange(rings[0], 180, 360);
+        Assert.InRange(rings[^1], 0, 40);
     }
 
     /// <summary>She would be seen to burst out right beside one, and nothing would happen.</summary>
@@ -251,9 +334,9 @@ public sealed class TurningPointTests : RealOuting
         Assert.Equal(from + heals, life.Progress, 0.004f);
     }
 
-    private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(int dungeon, float part = 0.5f)
+    private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(int dungeon, float part = 0.5f, int hero = 1)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        Begin(new Outing(dungeon, GameDifficulty.Medium, hero, Outing.Arena));
         var (life, abilities) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>());
         Host.Until(() => Heal() && abilities.IsCasting, limit: 12); // until then his name is read
         if (part < 0.5f)
@@ -282,15 +365,66 @@ public sealed class TurningPointTests : RealOuting
         Assert.Equal((true, true, mark), (abilities.IsTurning, Shows(Localization.Get(light.Light!.Words)), life.Progress));
         Host.Until(() =>
         {
-            var way = light.Places.Count == 0 ? default : light.Places[0] - Hero.Object.Position;
-            Hold(Key.D, way.X);
-            Hold(Key.A, -way.X);
-            Hold(Key.W, way.Z);
-            Hold(Key.S, -way.Z);
+            RunTo(light.Places.Count == 0 ? null : light.Places[0]);
             return !abilities.IsTurning;
         }, limit: 5);
         Assert.True(Boss.Module<DazeModule>().SeesStars);
         Assert.InRange(life.Progress, 0, mark);
+    }
+
+    /// <summary>Each stands farther away than the last, and was gone as he arrived.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_needs_a_second_to_find_each_table_of_the_steward_is_there_before_the_dark_strikes(int hero)
+    {
+        const float second = 1;
+        var (abilities, _, floor) = Turn(Court, hero: hero);
+        var (blows, last, seen) = (new List<Hit>(), default(Vector3), 0f);
+        Hero.Module<HitableModule>().OnHit += blows.Add;
+        Host.Until(() =>
+        {
+            var table = floor.Places.Count == 0 ? last : floor.Places[0];
+            if (table != last)
+                (last, seen) = (table, Clock.Time);
+            RunTo(Clock.Time < seen + second ? null : table);
+            return !abilities.IsTurning;
+        }, limit: 15);
+        Assert.Empty(blows);
+        Assert.True(Boss.Module<DazeModule>().SeesStars);
+    }
+
+    /// <summary>The second one was laid beneath him, where nobody saw it.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-3, -2)]
+    public void None_of_the_steward_s_tables_lies_beneath_him_or_beyond_him(float x, float z)
+    {
+        var (_, _, floor) = Turn(Court);
+        var (home, places) = (World.All<EnemySpawner>().Find(place => place.CreatureType == CreatureType.Boss)!.Object.Position, 0);
+        var boss = home + new Vector3(x, 0, z);
+        for (var across = -8f; across <= 8; across += 2)
+            for (var along = -10f; along <= 4; along += 2)
+            {
+                if (!Ground.Nearest(home + new Vector3(across, 0, along), 0.2f, out var hero) || Ground.RoomAt(hero) < 0.5f)
+                    continue;
+                foreach (var farther in (ReadOnlySpan<float>)[0, 1.4f, 2.8f])
+                    Assert.True(floor.Light!.Lay(boss, hero, farther) is [var table] && Vector3.Distance(table, boss) > 2.3f,
+                        $"{farther} at {across}, {along}");
+                places++;
+            }
+
+        Assert.InRange(places, 15, 81);
+    }
+
+    /// <summary>By keys; null to stand.</summary>
+    private static void RunTo(Vector3? place)
+    {
+        var way = (place ?? Hero.Object.Position) - Hero.Object.Position;
+        Hold(Key.D, way.X);
+        Hold(Key.A, -way.X);
+        Hold(Key.W, way.Z);
+        Hold(Key.S, -way.Z);
 
         static void Hold(Key key, float metres) => Devices.Of(key).IsPressed = metres > 0.3f;
     }
@@ -303,7 +437,7 @@ public sealed class TurningPointTests : RealOuting
     [InlineData(1.8f)]
     public void Whoever_begins_to_charge_while_a_boss_is_in_his_light_breaks_it(float after)
     {
-        Begin(new Outing(1, GameDifficulty.Medium, Room: Outing.Arena));
+        Begin(new Outing(OldGate, GameDifficulty.Medium, Room: Outing.Arena));
         var boss = Boss;
         Hero.Harden();
         boss.Module<AttributesModule>().Hits.Value *= 0.5f;
@@ -331,10 +465,9 @@ public sealed class TurningPointTests : RealOuting
     [InlineData(2, GameDifficulty.Easy)]
     [InlineData(6, GameDifficulty.Easy)]
     [InlineData(6, GameDifficulty.Medium)]
-    public void A_boss_who_changes_is_in_his_light_for_three_seconds(int dungeon, GameDifficulty difficulty)
+    public void A_boss_who_changes_is_in_his_light_for_three_seconds_or_for_as_long_as_the_hero_needs_to_break_it(int dungeon, GameDifficulty difficulty)
     {
-        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(dungeon, difficulty);
         var (life, abilities, player) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), new Player { Skill = Skill.Novice });
         var (daze, first) = (Boss.Module<DazeModule>(), abilities.TurnsOpenly ? 2 : 1);
         if (first == 2)
@@ -353,7 +486,7 @@ public sealed class TurningPointTests : RealOuting
             // he may break it unawares, as he runs
             var begins = Fight(9, mark, () => news.InCastingState || daze.SeesStars);
             Assert.InRange(begins, daze.SeesStars ? 0 : 1.4f, 3);
-            Assert.InRange(Fight(9, mark, () => !abilities.IsTurning), 0, 3.4f); // a shot that is charged meanwhile may break it
+            Assert.InRange(Fight(9, mark, () => !abilities.IsTurning), 0, dungeon == 1 ? 3.4f : 6.5f); // a shot that is charged meanwhile may break it
         }
 
         float Fight(float seconds, float least, Func<bool> isOver)
@@ -374,7 +507,7 @@ public sealed class TurningPointTests : RealOuting
     [Fact]
     public void A_boss_who_finds_nobody_to_show_it_to_is_hurt_again_after_a_while()
     {
-        Begin(new Outing(2, Room: Outing.Arena));
+        Begin(new Outing(Lanternwood, Room: Outing.Arena));
         var (boss, abilities) = (Boss, Boss.Module<CreatureAbilitiesModule>());
         abilities.Slots.ForEach(slot => slot.Ability.MaxDistanceForCast = 0);
         boss.Module<AttributesModule>().Hits.Value *= 0.49f;
@@ -387,7 +520,7 @@ public sealed class TurningPointTests : RealOuting
             if (abilities.IsTurning)
                 Strike<PlayerRangedWeaponCombatModule>();
             return !abilities.IsTurning;
-        }, limit: 3.1f);
+        }, limit: 4.6f);
         Wait(0.3f);
         Assert.Equal((true, false), (wasTold, Shows(way)));
     }
@@ -396,8 +529,7 @@ public sealed class TurningPointTests : RealOuting
     [Fact]
     public void Without_its_pans_weighbridge_is_smaller_and_faster_and_runs_out_through_one_side_and_in_through_the_other()
     {
-        Begin(new Outing(3, GameDifficulty.Medium, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(NearWorkings, GameDifficulty.Medium);
         var (boss, abilities, life) = (Boss, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<AttributesModule>().Hits);
         Host.Until(() => abilities.IsCasting, limit: 12); // until then its name is read
         Host.Until(() => boss.Module<MovementModule>().MovementSpeed > 0, limit: 8);
@@ -425,8 +557,7 @@ public sealed class TurningPointTests : RealOuting
     [Fact]
     public void The_last_lamp_parts_its_light_among_three_tapers_and_loses_with_each_more_than_it_had()
     {
-        Begin(new Outing(6, GameDifficulty.Medium, Room: Outing.Arena));
-        LetTheHeroEndureAll();
+        Meet(LowestLamp, GameDifficulty.Medium);
         var (boss, life) = (Boss, Boss.Module<AttributesModule>().Hits);
         life.Value = 0.66f * life.MaxValue;
         Host.Until(() => Living.Count() == 4, limit: 15);

@@ -1,6 +1,6 @@
 using Playing;
 using Quendal.Abilities;
-using Quendal.Core;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
@@ -66,6 +66,57 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
                 equip.Equip(Make(fitting[dice.Next(fitting.Count)]), layer);
             }
         }
+    }
+
+    [Fact]
+    public void Each_place_has_one_arrow_and_one_press_puts_on_the_best_everywhere()
+    {
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        foreach (var kind in Get<GameDesignDatabase>().EquipItems.Values.Where(design => design.RarityMin == Common).GroupBy(design => design.ItemType))
+            foreach (var rarity in (ItemRarity[])[Uncommon, Epic, Rare, Rare])
+                Get<InventoryService>().Add(new EquipItem(kind.First(), 2, rarity));
+        var marked = Bag.FindAll(item => item.Badge.Value == ShowState.Upgrade);
+        Assert.All(marked, item => Assert.Equal(Epic, item.Rarity));
+        Assert.Equal(7, marked.DistinctBy(item => item.Data.ItemType).Count());
+        Assert.Equal(7, marked.Count);
+
+        Click("ui/equip_best");
+        Kill();
+        GoToHeroes();
+        Assert.Equal([Rare, .. Enumerable.Repeat(Epic, 7)], Get<GearAdviser>().Worn.Select(item => item.Rarity).Order());
+        Assert.DoesNotContain(Bag, item => item.Badge.Value == ShowState.Upgrade);
+        Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
+    }
+
+    [Fact]
+    public void One_worn_piece_at_most_asks_for_an_upgrade_and_only_if_it_is_worth_its_price()
+    {
+        var equip = Get<EquipService>();
+        var designs = Get<GameDesignDatabase>().EquipItems.Values.Where(design => design.RarityMin == Common).ToList();
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        foreach (var layer in Enum.GetValues<EquipLayer>().Where(layer => layer != EquipLayer.None))
+            equip.Equip(new EquipItem(designs.Find(design => EquipService.GetCompatibleSlots(design.ItemType).Contains(layer))!, 3, Rare), layer);
+        var helmet = new EquipItem(designs.Find(design => design.ItemType == ItemType.Helmet)!, 1, Rare);
+        var axe = new EquipItem(designs.Find(design => design.ItemType == ItemType.MeleeWeapon)!, 0, Common);
+        equip.Equip(helmet, EquipLayer.Helmet);
+        equip.Equip(axe, EquipLayer.MeleeWeapon);
+        foreach (var insignia in Enumerable.Range(900000, 7))
+            Give(insignia, 100);
+        var price = Get<ItemService>().GetUpgradeCosts(helmet).Single(cost => cost.ProductID == ProductID.Coins).Count;
+        Own(ProductID.Coins, 10 * price);
+        Assert.Equal([helmet], Asking());
+        Own(ProductID.Coins, 10 * price - 1);
+        Assert.Empty(Asking());
+
+        Own(ProductID.Coins, 100_000);
+        Assert.Equal([helmet], Asking());
+        Get<InventoryService>().Add(new EquipItem(axe.Data, 3, Rare));
+        Assert.Empty(Asking());
+        Click("ui/equip_best");
+        Assert.Equal([helmet], Asking());
+
+        static IEnumerable<BaseItem?> Asking() => Page.GetBelow<ItemThumbnailController>(inactiveToo: false)
+            .Where(tile => tile.Object is Widget<ItemThumbnailController, ItemNode> { Look.CanRise.ActiveInScene: true }).Select(tile => tile.Item);
     }
 
     [Theory]

@@ -7,6 +7,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
+using static Playing.Creatures;
 using static Quendal.Data.ItemRarity;
 
 namespace Game.Tests.Town;
@@ -51,6 +52,8 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Assert.Equal((Tones.Main, Tones.Other), Looks());
         Get<UserProfileService>().LevelSystem.LevelUp();
         Give(ProductID.HeroSoulShard, 500);
+        Assert.Equal((Tones.Main, Tones.Other), Looks()); // first he puts on what he has
+        Click("ui/equip_best");
         Assert.Equal((Tones.Main, Tones.Main), Looks());
 
         static (Tone Heroes, Tone Upgrade) Looks() => (ToneOf("ui/page_heroes"), ToneOf("ui/upgrade"));
@@ -58,11 +61,11 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
-    public void The_bag_marks_what_is_better_until_something_as_good_is_worn()
+    public void The_bag_marks_the_best_piece_until_it_is_worn()
     {
         const int staff = 1001005;
         var (common, rare) = (Find(staff, Common, 1), Find(staff, Rare, 1));
-        Assert.Equal((ShowState.Upgrade, ShowState.Upgrade), (common.Badge.Value, rare.Badge.Value));
+        Assert.Equal((ShowState.None, ShowState.Upgrade), (common.Badge.Value, rare.Badge.Value));
         Look(rare);
         var told = (Lines[0], Differences[0]);
         Click("ui/compare");
@@ -244,12 +247,11 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     /// <summary>The hero is left to strike a creature that is put before him; then he is back on his page.</summary>
     private float DamagePerSecondInARun()
     {
-        const int creature = 101;
         GoDown();
         var weapon = Hero.Controller.GetModule<MeleeWeaponCombatModule>()!;
         var time = weapon.ComputeAttackTime();
         float? blow = null;
-        var victim = Outing.Summon(creature, Hero.Object.Position + Vector3.UnitZ);
+        var victim = Outing.Summon(Thornling, Hero.Object.Position + Vector3.UnitZ);
         victim.Controller.GetModule<HitableModule>()!.OnHit += hit => blow ??= hit.hitter == weapon && IsPlain(hit) ? hit.damage : null;
         var health = victim.Controller.GetModule<AttributesModule>()!.Hits;
         Host.Until(() =>

@@ -73,6 +73,19 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Assert.Null(World.ByName("Item card"));
     }
 
+    /// <summary>Whoever only presses on wears what is better, and never what is worse.</summary>
+    [Theory]
+    [InlineData(1, 20, "ui/equip")]
+    [InlineData(20, 1, "ui/compare")]
+    public void Keys_begin_on_wearing_a_better_piece_and_on_comparing_a_worse_one(int worn, int found, string begins)
+    {
+        Wear(Find(Axe, Rare, worn));
+        Look(Find(Axe, Rare, found));
+        Host.Press(Key.F1);
+        Wait(1);
+        Assert.Equal(begins, CanvasInput.Hovered!.Object.Name);
+    }
+
     [Fact]
     public void The_card_of_a_worn_ring_does_not_keep_the_cursor_from_what_lies_below_it()
     {

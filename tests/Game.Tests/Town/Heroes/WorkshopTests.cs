@@ -4,8 +4,8 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
-using ScrollBar = Quendal.Content.ScrollBar;
 using static Quendal.Data.ItemRarity;
+using ScrollBar = Quendal.Content.ScrollBar;
 
 namespace Game.Tests.Town;
 
@@ -183,6 +183,24 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Kill();
 
         Assert.Equal((1, 0, 0, 1), (Count(Mace), Count(MeleeInsignia), Count(Bow), Count(RangedInsignia)));
+    }
+
+    [Fact]
+    public void One_press_fetches_all_that_is_less_rare_than_what_the_hero_wears()
+    {
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        foreach (var (id, layer) in new[] { (Mace, EquipLayer.MeleeWeapon), (Bow, EquipLayer.RangedWeapon) })
+            Get<EquipService>().Equip((EquipItem)Get<ItemService>().CreateItem(id, 1, 0, layer == EquipLayer.MeleeWeapon ? Rare : Common)!, layer);
+        Give(Axe, 3);
+        Give(Mace, 2, Uncommon);
+        Give(Mace, 1, Rare);
+        Give(Bow, 1);
+        Enter("ui/dismantle");
+        Click("ui/add_weak");
+        Assert.Empty(Hands.ButtonsFor("ui/add_weak"));
+        Click("ui/take_apart");
+        Accept();
+        Assert.Equal([(Mace, Rare), (Bow, Common)], Bag.Select(item => (item.ID, item.Rarity)));
     }
 
     [Fact]

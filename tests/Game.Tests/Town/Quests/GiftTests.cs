@@ -142,9 +142,8 @@ public sealed class GiftTests : RealTown
         Click(button);
         Assert.Equal(gems == 2 && !noAdverts, Focused != MainMenuWindows.Rewards);
         Host.Until(() => Focused == MainMenuWindows.Rewards, limit: 60);
-        Accept();
 
-        Kill();
+        Kill(); // before the open chest
         Assert.Equal((before.Coins + 80, before.Gems + gems), (Count(ProductID.Coins), Count(ProductID.Gems)));
         Assert.Equal((false, true), (Chest.CanClaim(), Get<DailyQuestSystem>().QuestIsWaitingForReward(MagicChestQuest)));
     }

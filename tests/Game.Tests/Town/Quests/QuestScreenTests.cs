@@ -39,25 +39,20 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void A_reward_is_the_players_when_he_accepts_it_and_not_before()
+    public void A_reward_is_the_players_as_soon_as_he_sees_it_and_only_once()
     {
         Story.GetQuest(EnterForest)!.Complete();
         Story.GetQuest(GateKills)!.SetState(QuestState.Closed);
         SaveSystem.Save();
         var coins = Count(ProductID.Coins);
         Click("ui/quests");
-        Click("ui/claim");
-        Assert.Equal(MainMenuWindows.Rewards, Focused);
-        SaveSystem.Save();
-        Kill();
-        Assert.Equal((coins, true), (Count(ProductID.Coins), Story.QuestIsWaitingForReward(EnterForest)));
-
-        Click("ui/quests");
         var rows = Rows.Count;
         Click("ui/claim");
-        Accept();
         Wait(1);
-        Assert.Equal((rows - 1, false), (Rows.Count, ClaimAll.Interactable));
+        Assert.Equal((MainMenuWindows.Rewards, rows - 1, false), (Focused, Rows.Count, ClaimAll.Interactable));
+        Kill();
+        Assert.Equal((coins + 50, false), (Count(ProductID.Coins), Story.QuestIsWaitingForReward(EnterForest)));
+
         ComeBack(TimeSpan.FromDays(1)); // renewing the day's quests at the start must not save the dungeons' as empty
         Kill();
         Assert.Equal((coins + 50, QuestState.ClosedWithReward), (Count(ProductID.Coins), Get<IStoryQuests>().GetState(EnterForest)));

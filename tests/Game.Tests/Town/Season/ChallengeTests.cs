@@ -66,6 +66,10 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         GoToEvents();
         Assert.True(Shows("Farthest wave: 12/15"));
         Assert.True(Shows("Recommended: hero level 16"));
+        Get<DungeonService>().NoteNight(LongNight, waves: 15, seconds: 400);
+        ComeBack();
+        GoToEvents();
+        Assert.True(Shows($"Shortest night: {TextFormat.TimeSpan(400, TimeSpanFormat.Minutes)}"));
     }
 
     [Fact]

@@ -106,8 +106,8 @@ public sealed class ShopPurchaseTests : RealShop
         var paidFrames = 0;
         new SceneObject { Components = { new EveryFrame(Check) } }.AttachTo(price.Object.GetAbove<Canvas>()!.Object);
 
-        Buy(price);
-        Assert.True(paidFrames > 0);
+        Pay(price);
+        Assert.Equal((MainMenuWindows.Rewards, true), (Focused, paidFrames > 0));
         Kill();
         Assert.True(goods(OnDisk()) > before);
 

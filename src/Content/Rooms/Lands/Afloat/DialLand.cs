@@ -33,30 +33,30 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
 
     protected override void Path()
     {
-        foreach (var at in Scatter(3.4f, at => Shore[at] > 0.9f && Inland(at.Y, 2.2f) > 0.9f))
-            Dial(at, Math.Min(Between(1.5f, 2.1f), Shore[at] + 0.35f));
+        foreach (var at in Scatter(2.2f, at => Shore[at] > 0.9f && Inland(at.Y, 2.2f) > 0.9f))
+            Dial(at, Between(0.55f, 0.85f));
     }
 
-    /// <summary>Its face is dull and its rim dark: bright, it would look like the mark of a blow.</summary>
+    /// <summary>
+    /// Sunk into the floor, with a dull face. It is smaller than any mark, and has no rim: a large disc would look like a warning.
+    /// </summary>
     private void Dial(Vector2 at, float radius)
     {
-        const int Sides = 20;
-        var (turn, y, face, dark) = (Between(0, 360), Between(0.006f, 0.012f), Tone(Colours.TileLight) * Between(0.88f, 1.08f), Tone(Colours.Joint) * 0.6f);
-        Patch(dark, [.. Enumerable.Range(0, Sides).Select(i => Round(i * 360f / Sides, 1, 0))]);
-        Patch(face, [.. Enumerable.Range(0, Sides).Select(i => Round(i * 360f / Sides, 0.93f, 0.002f))]);
+        const int Sides = 12;
+        var (turn, dark, brass) = (Between(0, 360), Tone(Colours.Joint) * 0.8f, Vector3.Lerp(Tone(Colours.TileLight), Tone(Colours.Gold), 0.4f));
+        Patch(Tone(Colours.TileLight) * Between(0.9f, 1.05f),
+            [.. Enumerable.Range(0, Sides).Select(i => Up(at + Towards(turn + i * 360f / Sides) * radius, 0.006f))]);
         for (var hour = 0; hour < 12; hour++)
-            Bar(dark, hour * 30, hour % 3 == 0 ? 0.62f : 0.74f, 0.87f, hour % 3 == 0 ? 0.045f : 0.025f, 0.004f);
-        Bar(Tone(Colours.Gold) * 0.75f, Between(0, 360), -0.12f, 0.66f, 0.035f, 0.006f);
-        Bar(Tone(Colours.Gold) * 0.75f, Between(0, 360), -0.1f, 0.42f, 0.05f, 0.007f);
+            Bar(dark, hour * 30, hour % 3 == 0 ? 0.64f : 0.76f, 0.9f, hour % 3 == 0 ? 0.06f : 0.035f, 0.008f);
+        Bar(brass, Between(0, 360), -0.12f, 0.72f, 0.04f, 0.01f);
+        Bar(brass, Between(0, 360), -0.1f, 0.45f, 0.06f, 0.011f);
 
-        void Bar(Vector3 tone, float yaw, float from, float to, float half, float above)
+        void Bar(Vector3 tone, float yaw, float from, float to, float half, float y)
         {
             var (along, across) = (Towards(turn + yaw) * radius, Towards(turn + yaw + 90) * half * radius);
-            Patch(tone, Up(at + along * from - across, y + above), Up(at + along * from + across, y + above), Up(at + along * to + across * 0.6f, y + above),
-                Up(at + along * to - across * 0.6f, y + above));
+            Patch(tone, Up(at + along * from - across, y), Up(at + along * from + across, y), Up(at + along * to + across * 0.6f, y),
+                Up(at + along * to - across * 0.6f, y));
         }
-
-        Vector3 Round(float yaw, float share, float above) => Up(at + Towards(turn + yaw) * radius * share, y + above);
     }
 
     /// <summary>An hourglass in a frame of brass.</summary>

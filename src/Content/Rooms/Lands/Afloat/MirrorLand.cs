@@ -9,8 +9,8 @@ internal sealed class MirrorLand(Plan plan, LampPalette palette, int seed) : Lam
         const float Seam = 0.03f;
         var isDark = ((int)MathF.Round(at.X / Plan.Cell) + (isWhole ? 0 : 1)) % 2 == 0;
         var tone = Mix(Colours.TileDark, Colours.TileLight, isDark ? 0.1f : 0.8f) * (0.95f + 0.1f * Drift(at, 1.6f));
-        Patch(Tone(Colours.Joint), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
-        Patch(tone, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * (Half - Seam), 0.004f))]);
+        Level(Tone(Colours.Joint), at, Half);
+        Level(tone, at, Half - Seam, 0.004f);
         var (place, width, sky) = (0.5f * Hash(at.X, at.Y), 0.16f + 0.12f * Drift(at, 0.9f), Vector3.Lerp(tone, Tone(Colours.Glass), 0.16f));
         Streak(place, width);
         Streak(place + width + 0.12f, 0.05f);

@@ -8,8 +8,7 @@ internal sealed class OrbitLand(Plan plan, LampPalette palette, int seed) : Lamp
     /// <summary>A chart of the sky: from star to star lead thin lines.</summary>
     protected override void Tile(Vector2 at, bool isWhole)
     {
-        Patch(Mix(Colours.TileDark, Colours.TileLight, Drift(at, 1.8f) + 0.12f * Hash(at.X, at.Y)),
-            [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
+        Level(Mix(Colours.TileDark, Colours.TileLight, Drift(at, 1.8f) + 0.12f * Hash(at.X, at.Y)), at, Half);
         var star = Place(at);
         foreach (var side in ((int X, int Z)[])[(1, 0), (0, 1), (1, 1), (-1, 1)])
         {

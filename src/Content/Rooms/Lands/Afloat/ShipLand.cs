@@ -21,7 +21,7 @@ internal sealed class ShipLand(Plan plan, LampPalette palette, int seed) : LampL
     {
         const int Planks = 3;
         const float Width = Plan.Cell / Planks, Gap = 0.035f;
-        Patch(Tone(Colours.Joint), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
+        Level(Tone(Colours.Joint), at, Half);
         for (var i = 0; i < Planks; i++)
         {
             var (x, worn) = (at.X - Half + i * Width, 0.9f + 0.1f * Drift(at, 2) + 0.09f * Hash(at.X + i, MathF.Floor((at.Y / Plan.Cell + i) / 3)));

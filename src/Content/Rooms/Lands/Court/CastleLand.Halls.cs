@@ -14,7 +14,7 @@ internal partial class CastleLand
             var sag = !isRailed && Chance(0.45f) ? Between(0.08f, 0.2f) : 0;
             Mesh.Paint(Mix(Theme.Cap, Theme.Moss, sag * 3) * Between(0.78f, 0.92f))
                 .At(x, lift - 0.226f - sag, 0.12f + sag * 0.4f, sag * 90, sag * Between(-50, 50), sag * Between(-60, 60))
-                .Box(0.78f, 0.5f, 0.46f, isRailed ? 0 : 0.035f, bottom: false);
+                .Box(0.78f, 0.5f, 0.46f, sag > 0 ? 0.035f : 0, bottom: false);
         }
         Mesh.Paint(stone * 0.55f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
         if (!isRailed && Chance(0.4f))
@@ -78,8 +78,7 @@ internal partial class CastleLand
             var (at, left) = (from + new Vector2(Between(-0.07f, 0.07f), -passed), 1 - passed / length);
             var (width, depth) = (half * Between(0.7f, 1.1f), 0.03f + 0.07f * left);
             Mesh.Paint(Vector3.Lerp(Water(at, 0), tone, 0.12f + 0.45f * left), 0, 0.25f).At(at.X, WaterLevel + 0.005f, at.Y)
-                .FaceFrom(-Vector3.UnitY, new(-width, 0, 0), new(-width / 2, 0, depth), new(width / 2, 0, depth),
-                    new(width, 0, 0), new(width / 2, 0, -depth), new(-width / 2, 0, -depth));
+                .FaceFrom(-Vector3.UnitY, new(-width, 0, 0), new(-width * 0.2f, 0, depth), new(width, 0, 0), new(width * 0.2f, 0, -depth));
         }
     }
 
@@ -96,12 +95,12 @@ internal partial class CastleLand
             if (isBroken && i % 2 == 0)
                 Patch(stone * Between(0.95f, 1.1f), Up(at, top + 0.06f), crest[i], crest[i + 1], crest[(i + 2) % Flutes]);
         }
-        Mesh.Paint(Tone(Theme.Cap)).At(at.X, foot + 0.26f, at.Y, scale: size).Lathe(10, (0.7f, 0), (0.72f, 0.12f), (0.58f, 0.26f));
-        Mesh.Paint(Tone(Theme.Cap) * 0.88f).At(at.X, foot + 0.12f, at.Y).Box(1.5f * size, 0.3f, 1.5f * size, 0.05f, bottom: false);
+        Mesh.Paint(Tone(Theme.Cap)).At(at.X, foot + 0.26f, at.Y, scale: size).Lathe(8, (0.7f, 0), (0.72f, 0.12f), (0.58f, 0.26f));
+        Mesh.Paint(Tone(Theme.Cap) * 0.88f).At(at.X, foot + 0.12f, at.Y).Box(1.5f * size, 0.3f, 1.5f * size, 0, bottom: false);
         if (!isBroken)
         {
-            Mesh.Paint(Tone(Paints.Gold) * 0.8f, 0.6f).At(at.X, top - 0.55f, at.Y, scale: size).Lathe(10, (0.6f, 0), (0.6f, 0.12f));
-            Mesh.Paint(stone).At(at.X, top - 0.4f, at.Y, scale: size).Lathe(10, (0.55f, 0), (0.76f, 0.4f));
+            Mesh.Paint(Tone(Paints.Gold) * 0.8f, 0.6f).At(at.X, top - 0.55f, at.Y, scale: size).Lathe(8, (0.6f, 0), (0.6f, 0.12f));
+            Mesh.Paint(stone).At(at.X, top - 0.4f, at.Y, scale: size).Lathe(8, (0.55f, 0), (0.76f, 0.4f));
             Mesh.Paint(stone * 0.8f).At(at.X, top + 0.1f, at.Y).Box(1.5f * size, 0.24f, 1.5f * size, 0.05f, bottom: false);
         }
         Mesh.Shade(0.78f, 1.05f, first);
@@ -112,7 +111,7 @@ internal partial class CastleLand
     }
 
     /// <summary>It stops feet, and shots fly over it.</summary>
-    protected virtual void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, table =>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, table =>
     {
         table.Paint(Paints.DarkWood).At(0, 0.8f).Box(1.15f, 0.12f, bar.Length + 1, 0.03f);
         table.Paint(Paints.DarkWood).At(0, 0.37f).Box(0.9f, 0.74f, bar.Length + 0.6f, 0, bottom: false);

@@ -53,9 +53,9 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         switch (own < 0.5f ? Colours.Ends.Floor : Colours.Floor)
         {
             case CastleFloor.Squares:
-                Square(at, 0.78f, Colours.Ends.TileDark, Colours.TileDark, 0);
-                Square(at, 0.52f, Colours.Ends.TileLight, Colours.TileLight, 0.004f);
-                Square(at, 0.12f, Colours.Ends.TileDark, Colours.TileDark, 0.008f);
+                Level(Worn(Colours.Ends.TileDark, Colours.TileDark, at), at, 0.78f);
+                Level(Worn(Colours.Ends.TileLight, Colours.TileLight, at), at, 0.52f, 0.004f);
+                Level(Worn(Colours.Ends.TileDark, Colours.TileDark, at), at, 0.12f, 0.008f);
                 break;
             case CastleFloor.Parquet:
                 Planks(at, (int)MathF.Round((at.X + at.Y) / Plan.Cell - 0.5f) % 2 == 0);
@@ -87,9 +87,6 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         }
     }
 
-    private void Square(Vector2 at, float half, string ends, string tone, float y) =>
-        Patch(Worn(ends, tone, at), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * half, y))]);
-
     /// <summary>Four boards to a cell, across those of the next.</summary>
     private void Planks(Vector2 at, bool isAcross)
     {
@@ -114,63 +111,7 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         }
     }
 
-    private void Cover()
-    {
-        var alone = 0;
-        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
-        {
-            if (footprint.Length > 0)
-                Table(footprint);
-            else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
-            {
-                Stand(footprint.From, alone++);
-                Room.Tower(footprint);
-            }
-
-            Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
-        }
-    }
-
-    /// <summary>Something as tall as the hero, behind which he is safe.</summary>
-    /// <param name="number">Counts them in this piece.</param>
-    protected virtual void Stand(Vector2 at, int number) => Column(at, 0, Between(1.5f, 1.75f), isBroken: true, 0.8f);
-
-    /// <summary>Down the middle, wherever there is floor for it, and across to whatever stands beside an arena.</summary>
-    protected virtual void Carpet()
-    {
-        var trim = Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f;
-        var ends = Colours.Ends.Masonry.Cloth;
-        foreach (var landmark in Plan.Landmarks.Where(landmark => Plan.IsGround && MathF.Abs(landmark.At.X) > Plan.Side * Plan.Cell + Half))
-            for (var x = Half; x < Plan.Side * Plan.Cell - Half; x += Plan.Cell)
-                Piece(1.12f, (across, along) => new Vector2(MathF.Sign(landmark.At.X) * (x + Half + along), landmark.At.Y + across), lift: -0.004f);
-        foreach (var (column, row) in Plan.Aisle)
-        {
-            var at = Plan.Middle(column, row);
-            if (Plan.Aisle.Any(next => next.Row == row && next.Column != column))
-                Piece(1.12f, (across, along) => at + new Vector2(along, across), lift: 0.002f);
-            if (column != 0 && column != RoomBuilder.DoorColumn(Plan.Far))
-                continue;
-            var half = Plan.Floor.All(cell => cell.Column != 0 || (IsFloor(-1, cell.Row) && IsFloor(1, cell.Row))) ? 1.12f : 0.78f;
-            Piece(half, (across, along) => at + new Vector2(across, along));
-            Patch(trim * 0.9f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.3f, side.Z * 0.42f), 0.018f))]);
-            Patch(Own(ends, Theme.Cloth, at.Y) * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.19f, side.Z * 0.27f), 0.021f))]);
-        }
-
-        // a cell of it, with its borders on both sides
-        void Piece(float half, Func<float, float, Vector2> place, float lift = 0)
-        {
-            var cloth = Own(ends, Theme.Cloth, place(0, 0).Y);
-            (float To, Vector3 Tone)[] bands =
-                [(half - 0.3f, cloth), (half - 0.25f, trim * 0.8f), (half - 0.17f, cloth * 0.7f), (half - 0.06f, trim), (half, cloth * 0.7f)];
-            for (var i = 0; i < bands.Length; i++)
-                foreach (var side in (int[])[-1, 1])
-                    Strip(bands[i].Tone, side * (i == 0 ? 0 : bands[i - 1].To), side * bands[i].To);
-
-            void Strip(Vector3 tone, float from, float to) =>
-                Patch(tone, [.. ((Vector2[])[new(from, -Half), new(to, -Half), new(to, Half), new(from, Half)])
-                    .Select(corner => Up(place(corner.X, corner.Y), 0.014f + lift))]);
-        }
-    }
+    protected override void Stand(Vector2 at, int number) => Column(at, 0, Between(1.5f, 1.75f), isBroken: true, 0.8f);
 
     /// <summary>The round carpet on which an ornament stands.</summary>
     private void Rosette()

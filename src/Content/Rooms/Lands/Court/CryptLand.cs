@@ -6,9 +6,9 @@ internal sealed class CryptLand(Plan plan, CastlePalette palette, int seed) : Ca
     /// <summary>Large slabs, and here and there one with a candle cut into it.</summary>
     protected override void Tile(Vector2 at)
     {
-        Patch(Tone(Colours.Joint), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, -0.02f))]);
+        Level(Tone(Colours.Joint), at, Half, -0.02f);
         var tone = Mix(Colours.TileDark, Colours.TileLight, 0.35f + 0.3f * Hash(at.X, at.Y) + 0.5f * (Drift(at, 1.8f) - 0.5f));
-        Patch(tone, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * (Half - 0.025f)))]);
+        Level(tone, at, Half - 0.025f);
         if (Hash(at.Y, at.X) < 0.35f)
             return;
         Slab(0.5f, 0.68f, 0.003f, tone * 0.72f);
@@ -64,7 +64,7 @@ internal sealed class CryptLand(Plan plan, CastlePalette palette, int seed) : Ca
     }
 
     /// <summary>A coffin of stone, with somebody carved upon it.</summary>
-    protected override void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, tomb =>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, tomb =>
     {
         var (stone, half) = (Tone(Theme.Pillar) * 1.1f, bar.Length / 2);
         tomb.Paint(stone * 0.8f).At(0, 0.3f).Box(0.95f, 0.6f, bar.Length + 0.8f, 0.04f, bottom: false);

@@ -13,9 +13,9 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         {
             var middle = at + new Vector2(x, z) * Quarter;
             var tone = Tone(x == z ? Colours.TileLight : Colours.TileDark) * (0.92f + 0.08f * Hash(middle.X, middle.Y) + 0.1f * (Drift(middle, 1.6f) - 0.5f));
-            Patch(tone, [.. Corners.Select(corner => Up(middle + new Vector2(corner.X, corner.Z) * (Quarter - 0.012f)))]);
+            Level(tone, middle, Quarter - 0.012f);
         }
-        Patch(Tone(Colours.Joint), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, -0.02f))]);
+        Level(Tone(Colours.Joint), at, Half, -0.02f);
     }
 
     /// <summary>Brick counters under a thick board, and on them whatever was not served.</summary>
@@ -24,11 +24,11 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         for (var course = 0; course < (isRailed ? 3 : 1); course++)
             foreach (var x in (float[])[-0.4f, 0.4f])
                 Mesh.Paint(Tone(Brick) * Between(0.8f, 1.15f)).At(x, lift + height * 0.27f * course - 0.1f, 0.32f)
-                    .Box(0.77f, isRailed ? height * 0.26f : 0.2f, 0.56f, 0.02f, bottom: false);
+                    .Box(0.77f, isRailed ? height * 0.26f : 0.2f, 0.56f, 0, bottom: false);
         Mesh.Paint(Tone(Brick) * 0.5f).At(0, lift - 0.45f, 0.2f).Box(Plan.Cell, 0.7f, 0.4f, 0, bottom: false);
         if (!isRailed)
             return;
-        Mesh.Paint(Tone(Wood) * Between(0.9f, 1.05f)).At(0, height * 0.75f + lift, 0.32f).Box(Plan.Cell, 0.11f, 0.78f, 0.02f, bottom: false);
+        Mesh.Paint(Tone(Wood) * Between(0.9f, 1.05f)).At(0, height * 0.75f + lift, 0.32f).Box(Plan.Cell, 0.11f, 0.78f, 0, bottom: false);
         if (Chance(0.55f))
             Dish(new Vector3(Between(-0.45f, 0.45f), height * 0.75f + 0.06f, 0.34f));
     }
@@ -36,8 +36,8 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
     protected override void Post(Vector2 at, float height, bool isLit)
     {
         var top = isLit ? height : height * 0.65f;
-        Mesh.Paint(Tone(Brick) * 1.1f).At(at.X, top / 2 - 0.25f, at.Y).Box(0.56f, top + 0.4f, 0.56f, 0.03f, bottom: false);
-        Mesh.Paint(isLit ? Tone(Theme.Cap) : Tone(Wood)).At(at.X, top, at.Y).Box(0.7f, 0.11f, 0.7f, 0.02f, bottom: false);
+        Mesh.Paint(Tone(Brick) * 1.1f).At(at.X, top / 2 - 0.25f, at.Y).Box(0.56f, top + 0.4f, 0.56f, 0, bottom: false);
+        Mesh.Paint(isLit ? Tone(Theme.Cap) : Tone(Wood)).At(at.X, top, at.Y).Box(0.7f, 0.11f, 0.7f, 0, bottom: false);
         if (!isLit)
             return;
         Mesh.Paint(Tone(Iron), 0.4f).At(at.X, height + 0.05f, at.Y).Lathe(8, (0.1f, 0), (0.3f, 0.2f), (0.28f, 0.24f));
@@ -58,7 +58,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         Glow(Up(at - Vector2.UnitY * 0.8f, 0.3f), 2.2f, Theme.Flame, 1.4f);
     }
 
-    protected override void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, table =>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, table =>
     {
         table.Paint(Tone(Wood)).At(0, 0.78f).Box(1.15f, 0.14f, bar.Length + 1, 0.03f);
         table.Paint(Tone(Wood) * 0.55f).At(0, 0.36f).Box(0.85f, 0.72f, bar.Length + 0.6f, 0, bottom: false);
@@ -95,7 +95,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
     {
         foreach (var (x, z, tilt) in ((float, float, float)[])[(-0.4f, 0, 4), (0.45f, 0.2f, -9), (0, -0.6f, 78)])
             Mesh.Paint(Tone(Wood) * Between(0.8f, 1)).At(at.X + x, WaterLevel - 0.1f, at.Y + z, tilt, x * 70)
-                .Lathe(9, (0.36f, 0), (0.46f, 0.4f), (0.36f, 0.86f), (0.3f, 0.82f));
+                .Lathe(7, (0.36f, 0), (0.46f, 0.4f), (0.36f, 0.86f), (0.3f, 0.82f));
     }
 
     /// <summary>A wall of bricks with pans on a rail.</summary>
@@ -111,7 +111,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
             var size = Between(0.28f, 0.42f);
             Mesh.Paint(Tone(Iron)).At(pan * 0.95f, 3, 0.3f).Box(0.07f, 0.7f, 0.05f, 0);
             Mesh.Paint(Tone(Copper) * Between(0.9f, 1.15f), 0.8f).At(pan * 0.95f, 2.65f - size, 0.2f, 90)
-                .Lathe(10, (size, 0), (size * 1.1f, 0.14f), (size * 0.9f, 0.1f));
+                .Lathe(8, (size, 0), (size * 1.1f, 0.14f), (size * 0.9f, 0.1f));
         }
     }
 
@@ -124,7 +124,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
             Mesh.Paint(Tone(Copper), 0.7f).At(at.X, at.Y, at.Z).Lathe(8, (0.16f, 0), (0.21f, 0.12f), (0.19f, 0.24f), (0.14f, 0.22f));
         else
             for (var plate = 0; plate < 3; plate++)
-                Mesh.Paint(Tone("#a8b0b4") * (0.85f + 0.07f * plate), 0.5f).At(at.X, at.Y + plate * 0.04f, at.Z).Lathe(8, (0.14f, 0), (0.23f, 0.04f));
+                Mesh.Paint(Tone("#a8b0b4") * (0.85f + 0.07f * plate), 0.5f).At(at.X, at.Y + plate * 0.04f, at.Z).Lathe(7, (0.14f, 0), (0.23f, 0.04f));
     }
 
     /// <summary>Pans hang over the door, so that nobody forgets what is expected of him.</summary>

@@ -52,7 +52,7 @@ internal sealed class LibraryLand(Plan plan, CastlePalette palette, int seed) : 
     }
 
     /// <summary>A case with a sloping top, on which a book lies open.</summary>
-    protected override void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, desk =>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, desk =>
     {
         desk.Paint(Tone(Wood)).At(0, 0.38f).Box(0.95f, 0.76f, bar.Length + 0.8f, 0.03f, bottom: false);
         desk.Paint(Tone(Wood) * 1.25f).At(0, 0.8f).Box(1.12f, 0.08f, bar.Length + 1, 0.02f);
@@ -82,7 +82,7 @@ internal sealed class LibraryLand(Plan plan, CastlePalette palette, int seed) : 
         for (var shelf = 0; shelf < 5; shelf++)
         {
             Mesh.Paint(Tone(Wood) * 1.1f).At(0, 0.1f + shelf * 1.05f, 0.25f).Box(Bay, 0.12f, 0.5f, 0, bottom: false);
-            Books(-Half * 1.85f, Half * 1.85f, 0.16f + shelf * 1.05f, 0.78f, 0.25f, 0.3f);
+            Books(-Half * 1.85f, Half * 1.85f, 0.16f + shelf * 1.05f, 0.78f, 0.25f, 0.38f);
         }
     }
 
@@ -97,7 +97,7 @@ internal sealed class LibraryLand(Plan plan, CastlePalette palette, int seed) : 
             for (var y = 0.25f; y < height - 0.6f; y += 0.78f)
             {
                 Mesh.Paint(Tone(Wood) * 1.15f).At(0, y, 0.1f).Box(width, 0.07f, 0.5f, 0, bottom: false);
-                Books(0.08f - width / 2, width / 2 - 0.08f, y + 0.03f, 0.58f, 0.12f, 0.24f);
+                Books(0.08f - width / 2, width / 2 - 0.08f, y + 0.03f, 0.58f, 0.12f, 0.3f);
             }
         });
     }
@@ -111,7 +111,7 @@ internal sealed class LibraryLand(Plan plan, CastlePalette palette, int seed) : 
     }
 
     /// <summary>A row of backs, with gaps where somebody has taken one out.</summary>
-    private void Books(float from, float to, float y, float height, float z, float widest = 0.2f)
+    private void Books(float from, float to, float y, float height, float z, float widest = 0.25f)
     {
         while (from < to - 0.08f)
         {

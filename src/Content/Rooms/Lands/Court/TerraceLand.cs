@@ -24,13 +24,22 @@ internal sealed class TerraceLand(Plan plan, CastlePalette palette, int seed) : 
             return;
         }
 
-        var top = height * Between(0.92f, 1);
-        Strip(from, to, new(0, 0, leaf), new(-0.02f, top * 0.5f, leaf * 0.7f), new(0.04f, top * 0.94f, leaf * 0.95f), new(0.18f, top, leaf * 1.25f),
-            new(0.6f, top, leaf * 1.35f), new(0.72f, top * 0.9f, leaf), new(0.74f, -0.5f, Tone(DarkLeaf)));
+        StripBetween(from, Hedge(from, leaf), to, Hedge(to, leaf));
         if (!Chance(0.4f))
             return;
         var at = Vector2.Lerp(from, to, Between(0, 1)) - Shore.Slope(from) * Between(0.1f, 0.5f);
-        Mesh.Paint(Tone(Petal), 0, 0.2f).At(at.X, top, at.Y, 0, Between(0, 90)).Lathe(5, (0.03f, 0), (0.12f, 0.07f), (0, 0.05f));
+        Mesh.Paint(Tone(Petal), 0, 0.2f).At(at.X, height, at.Y, 0, Between(0, 90)).Lathe(5, (0.03f, 0), (0.12f, 0.07f), (0, 0.05f));
+    }
+
+    /// <summary>As high where one piece of it ends as where the next begins: one must not see through its joints.</summary>
+    private Line[] Hedge(Vector2 at, Vector3 leaf)
+    {
+        var top = KerbHeight(at) * (0.92f + 0.08f * Drift(at, 0.4f));
+        return
+        [
+            new(0, 0, leaf), new(-0.02f, top * 0.5f, leaf * 0.7f), new(0.04f, top * 0.94f, leaf * 0.95f), new(0.18f, top, leaf * 1.25f),
+            new(0.6f, top, leaf * 1.35f), new(0.72f, top * 0.9f, leaf), new(0.74f, -0.5f, Tone(DarkLeaf)),
+        ];
     }
 
     /// <summary>Wet flagstones, and puddles in which the sky lies.</summary>
@@ -67,7 +76,7 @@ internal sealed class TerraceLand(Plan plan, CastlePalette palette, int seed) : 
     }
 
     /// <summary>A bench of stone.</summary>
-    protected override void Table(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, bench =>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0, bar.Middle.Y, 0, bar.Yaw, 0, 1, bench =>
     {
         bench.Paint(Tone(Theme.Cap)).At(0, 0.62f).Box(1.1f, 0.16f, bar.Length + 1, 0.04f);
         bench.Paint(Tone(Theme.Pillar) * 0.8f).At(0, 0.28f).Box(0.8f, 0.56f, bar.Length + 0.5f, 0.04f, bottom: false);

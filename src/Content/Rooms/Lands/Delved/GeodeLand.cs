@@ -60,7 +60,7 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
         foreach (var triangle in Triangles().Where(triangle => triangle.All(at => Shore[at] < 0.2f && ToPit[at] > -0.1f && !IsOnIsland(at))))
             Mesh.Paint(Band((triangle[0] + triangle[1] + triangle[2]) / 3), 0.3f).At()
                 .FaceFrom(Up(triangle[0], -30), [.. triangle.Select(at => Up(at, Height(at)))]);
-        foreach (var at in Scatter(1.5f, at => ToFloor[at] < 10 && Shore[at] < -0.9f && ToPit[at] > 0.8f && Chance(0.5f)))
+        foreach (var at in Scatter(2.1f, at => ToFloor[at] < 10 && Shore[at] < -0.9f && ToPit[at] > 0.8f && Chance(0.5f)))
         {
             var room = Headroom(at, 0.6f) - 0.2f;
             if (room > 0.7f)
@@ -90,10 +90,11 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
             : band < 0.7f ? Mix(Colours.DarkRock, Colours.Rock, 0.4f) : Tone(Colours.DarkRock);
     }
 
-    private void Point(Vector2 at, float yaw, float lean, float radius, float height, float foot = -0.1f, float glow = 0.12f)
+    /// <summary>Only the lamps among them shine: hundreds of bright ones would drown the creatures.</summary>
+    private void Point(Vector2 at, float yaw, float lean, float radius, float height, float foot = -0.1f, float glow = 0)
     {
         var first = Mesh.Count;
-        Mesh.Paint(Mix(Colours.Rock, Colours.Water, Between(0.1f, 0.7f)), 0.6f, glow).At(at.X, foot, at.Y, lean, yaw)
+        Mesh.Paint(Mix(Colours.Rock, Colours.Water, Between(0.1f, 0.7f)) * (glow > 0 ? 1 : 0.66f), 0.6f, glow).At(at.X, foot, at.Y, lean, yaw)
             .Lathe(6, (radius * 0.8f, 0), (radius, height * 0.62f), (0, height));
         if (glow < 0.5f)
             Mesh.Shade(0.6f, 1.2f, first);

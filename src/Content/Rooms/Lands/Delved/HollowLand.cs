@@ -8,14 +8,7 @@ internal abstract class HollowLand(Plan plan, DeepPalette palette, int seed) : D
     /// <summary>What the floor is made of, from its edge downwards.</summary>
     protected abstract Ledge[] Flank { get; }
 
-    /// <summary>At a seam it leads straight on into the next piece, and ends where that one has no floor.</summary>
-    protected override Field Shore => field ??= new Field(Min, Max, at =>
-    {
-        const float Seam = 0.45f;
-        var (near, far) = (Plan.Near == RoomEnd.Open, Plan.Far == RoomEnd.Open);
-        var own = Outline[at with { Y = Math.Clamp(at.Y, near ? Seam : Min.Y, far ? Plan.Length - Seam : Max.Y) }];
-        return Math.Min(own, ToDeadEnd(at));
-    });
+    protected override Field Shore => Outline;
 
     /// <summary>The middles of the cells of those walls that one can walk round.</summary>
     protected List<Vector2> Islands => field ??= FindIslands();

@@ -5,6 +5,9 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
 {
     private const string Stem = "#d8ccb8", Soil = "#2c2228", Plank = "#7c5c44", Straw = "#b89c68";
 
+    /// <summary>Dull, or a bed of them would look like loot.</summary>
+    private const string YoungCap = "#6c6058";
+
     private const float Step = 0.55f;
 
     protected override Vector3 Distance => new(0.5f, 0.54f, 0.64f);
@@ -15,8 +18,7 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
     /// <summary>Trodden straw on earth.</summary>
     protected override void Tile(Vector2 at)
     {
-        Painted(point => Mix(Colours.FloorDark, Colours.FloorLight, Drift(Flat(point), 1.4f)), () =>
-            Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]));
+        Painted(point => Mix(Colours.FloorDark, Colours.FloorLight, Drift(point, 1.4f)), at);
         for (var stalk = 0; stalk < 5; stalk++)
         {
             var (middle, along) = (at + new Vector2(Between(-0.6f, 0.6f), Between(-0.6f, 0.6f)), Towards(Between(0, 180)) * Between(0.12f, 0.26f));
@@ -52,14 +54,14 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
     {
         if (Plan.SignAt(at) == Signs.Pit && MathF.Abs(at.X) < 9)
         {
-            Bed(at, -0.1f, room == 0 ? 0 : 0.5f, 4);
+            Bed(at, -0.1f, room == 0 ? 0 : 0.5f, 2);
             return;
         }
 
         var far = ToFloor[at];
         var level = ToFloor.Slope(at).Y > -0.5f ? Math.Min(Math.Max(room - 0.5f, 0.1f), Step * MathF.Ceiling(far / 1.7f)) : -Step * MathF.Ceiling(far / 1.7f);
         Mesh.Paint(Tone(Plank) * Between(0.6f, 0.8f)).At(at.X, level - 1.5f, at.Y).Box(Plan.Cell, 3, Plan.Cell, 0, bottom: false);
-        Bed(at, level + 0.02f, room == 0 ? 0 : Math.Min(room - level, 0.9f), far < 3 ? 3 : 1);
+        Bed(at, level + 0.02f, room == 0 ? 0 : Math.Min(room - level, 0.9f), far < 3 ? 2 : Chance(0.4f) ? 1 : 0);
         if (room - level > 1.5f && Chance(0.12f))
         {
             var height = Math.Min(room - level, Between(1.4f, 3.6f));
@@ -74,8 +76,7 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
         for (var i = room < 0.3f ? count : 0; i < count; i++)
         {
             var height = Math.Min(room, Between(0.28f, 0.55f));
-            Mushroom(at + new Vector2(Between(-0.6f, 0.6f), (i + 0.5f) * 1.4f / count - 0.7f), y, height, height * Between(0.5f, 0.75f),
-                Chance(0.25f) ? Colours.Ore : Stem, 0.2f);
+            Mushroom(at + new Vector2(Between(-0.6f, 0.6f), (i + 0.5f) * 1.4f / count - 0.7f), y, height, height * Between(0.5f, 0.75f), YoungCap, 0);
         }
     }
 

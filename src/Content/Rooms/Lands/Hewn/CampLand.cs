@@ -12,8 +12,7 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
     /// <summary>Earth, and duckboards on the ways between the tents.</summary>
     protected override void Tile(Vector2 at)
     {
-        Painted(point => Mix(Colours.FloorDark, Colours.FloorLight, Drift(Flat(point), 1.3f)), () =>
-            Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]));
+        Painted(point => Mix(Colours.FloorDark, Colours.FloorLight, Drift(point, 1.3f)), at);
         var row = (int)MathF.Floor(at.Y / Plan.Cell);
         if (row % 4 != 1 && MathF.Abs(at.X) > 0.5f)
         {
@@ -54,8 +53,7 @@ internal sealed class CampLand(Plan plan, MinePalette palette, int seed) : HewnL
     /// <summary>Each tent has a plot of two cells by two.</summary>
     protected override void Country(Vector2 at, float room)
     {
-        Painted(point => Mix(Colours.Shadow, Colours.FloorDark, 0.4f + 0.5f * Drift(Flat(point), 1.6f)), () =>
-            Mesh.FaceFrom(Up(at, -9), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half, -0.06f))]));
+        Painted(point => Mix(Colours.Shadow, Colours.FloorDark, 0.4f + 0.5f * Drift(point, 1.6f)), at, -0.06f);
         var (column, row) = ((int)MathF.Round(at.X / Plan.Cell) + 60, (int)MathF.Floor(at.Y / Plan.Cell) + 60);
         if (room < 0.7f || ToFloor[at] < 0.5f)
             return;

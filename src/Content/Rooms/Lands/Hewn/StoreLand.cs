@@ -62,18 +62,20 @@ internal sealed class StoreLand(Plan plan, MinePalette palette, int seed) : Hewn
             var (y, z) = (Math.Min(foot + tier * Rise, room - 0.3f) + 0.15f, at.Y - Half + (tier + 0.5f) * Deep);
             Mesh.Paint(Tone(PaleWood) * Between(0.6f, 0.75f)).At(at.X, y - 0.6f, z).Box(Plan.Cell, 1.2f, Deep, 0, bottom: false);
             foreach (var x in (float[])[-0.42f, 0.38f])
-                if (Chance(far > 5 ? 0.5f : 0.85f))
+                if (Chance(far > 5 ? 0.25f : 0.5f))
                     Small(new Vector3(at.X + x, y, z), Between(0.9f, 1.25f), far > 5);
         }
 
-        if (Chance(0.5f))
-            Glow(Up(at - Vector2.UnitY * 0.5f, foot + 1), 3, Glasses[(int)Between(0, Glasses.Length - 0.01f)], 0.9f);
+        if (Chance(0.25f))
+            Glow(Up(at - Vector2.UnitY * 0.5f, foot + 1), 3, Glasses[0], 0.7f);
     }
 
+    /// <summary>Hardly any of them burns: what shines near the floor shall be a creature, or something to take.</summary>
     private void Small(Vector3 at, float size, bool isFar)
     {
-        var tone = Tone(Glasses[(int)Between(0, Glasses.Length - 0.01f)]) * Between(0.55f, 0.85f);
-        Mesh.Paint(tone, 0, 0.8f).At(at.X, at.Y, at.Z, 0, Between(0, 90), 0, size);
+        var burns = Chance(0.08f);
+        Mesh.Paint(burns ? Tone(Glasses[0]) * 0.6f : Mix(Colours.DarkRock, Brass, 0.3f) * Between(0.6f, 0.8f), 0, burns ? 0.5f : 0)
+            .At(at.X, at.Y, at.Z, 0, Between(0, 90), 0, size);
         if (isFar)
         {
             Mesh.Lathe(5, (0.2f, 0), (0, 0.44f));
@@ -81,7 +83,7 @@ internal sealed class StoreLand(Plan plan, MinePalette palette, int seed) : Hewn
         }
 
         Mesh.Lathe(6, (0.13f, 0.05f), (0.21f, 0.2f), (0.13f, 0.36f));
-        Mesh.Paint(Tone(Brass) * 0.7f, 0.5f).Lathe(6, (0.13f, 0.36f), (0, 0.5f)).Lathe(6, (0.24f, 0), (0.22f, 0.07f));
+        Mesh.Paint(Tone(Brass) * 0.45f, 0.3f).Lathe(6, (0.13f, 0.36f), (0, 0.5f)).Lathe(6, (0.24f, 0), (0.22f, 0.07f));
     }
 
     private void Glass(Vector3 at, float size, Vector3 tone)
@@ -108,13 +110,13 @@ internal sealed class StoreLand(Plan plan, MinePalette palette, int seed) : Hewn
         table.Paint(Tone(PaleWood)).At(0, 0.6f).Box(1.1f, 0.12f, 2 * half, 0.03f);
         for (var z = 0.4f - half; z < half - 0.2f; z += 0.62f)
         {
-            var tone = Tone(Glasses[(int)Between(0, Glasses.Length - 0.01f)]);
-            var x = Between(-0.25f, 0.25f);
-            table.Paint(tone * 0.95f, 0, 0.85f).At(x, 0.66f, z).Lathe(6, (0.14f, 0), (0.22f, 0.2f), (0.12f, 0.38f));
-            table.Paint(Tone(Brass), 0.5f).Lathe(6, (0.12f, 0.37f), (0, 0.46f));
+            var (x, burns) = (Between(-0.25f, 0.25f), Chance(0.15f));
+            table.Paint(burns ? Tone(Glasses[0]) * 0.7f : Mix(Colours.DarkRock, Brass, 0.35f) * Between(0.7f, 0.95f), 0, burns ? 0.5f : 0)
+                .At(x, 0.66f, z).Lathe(6, (0.14f, 0), (0.22f, 0.2f), (0.12f, 0.38f));
+            table.Paint(Tone(Brass) * 0.6f, 0.5f).Lathe(6, (0.12f, 0.37f), (0, 0.46f));
         }
 
-        Glow(Up(bar.Middle, 1), 3, Glasses[0], 1);
+        Glow(Up(bar.Middle, 1), 3, Glasses[0], 0.6f);
     });
 
     /// <summary>On the shelf over the door stand the lamps of those who are still below.</summary>

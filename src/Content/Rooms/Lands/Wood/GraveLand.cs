@@ -1,9 +1,14 @@
 namespace Quendal.Content;
 
-/// <summary>A hill outside the wood on which those lie who went down and were brought back. The mist stays there all night.</summary>
-internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : WoodLand(plan, palette, seed)
+/// <summary>
+/// A hill outside the wood on which those lie who went down and were brought back. The mist stays there all night. Within the fence they lie row by row.
+/// </summary>
+/// <param name="isWild">Nobody has raked or mown the place for long: the graves have sunk, and grass stands between them.</param>
+internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed, bool isWild = false) : WoodLand(plan, palette, seed)
 {
     private const string Iron = "#2c3240", Bark = "#4c4850";
+
+    private static readonly Vector2 HalfGrave = new(0.58f, 1.05f);
 
     protected override Ledge[] Flank => field ??=
         [new(0.06f, -0.14f, 0.02f, Tone(Colours.GrassDark) * 0.7f), new(0.16f, -0.8f, 0.05f, Tone(Colours.Path) * 0.5f)];
@@ -11,10 +16,11 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
     /// <summary>Where it gets lost, it is as pale as the mist.</summary>
     protected override Vector3 Distance => new(0.85f, 0.9f, 1);
 
+    /// <summary>Gravel or long grass up to the fence, and neither beyond it.</summary>
     protected override Vector3 Earth(Vector2 at)
     {
-        var grass = Mix(Colours.GrassDark, Colours.GrassLight, Rise(0.25f, 0.75f, Drift(at, 1.5f)));
-        return Vector3.Lerp(grass, Tone(Colours.Path) * 0.85f, 0.8f * (1 - Rise(0.7f, 1.2f, ToWay[at])));
+        var ground = Tone(Colours.Path) * (0.78f + 0.3f * Drift(at, 1.2f) + 0.06f * Hash(at.X, at.Y));
+        return Vector3.Lerp(ground, Tone(Colours.Fern) * 0.6f, 0.5f * (1 - Rise(0.7f, 1.2f, ToWay[at])));
     }
 
     /// <summary>A low wall with an iron fence on it.</summary>
@@ -33,15 +39,81 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         }
     }
 
-    /// <summary>Broken slabs on the path, mounds beside it.</summary>
+    /// <summary>Broken slabs on the path, and graves beside it.</summary>
     protected override void Pave()
     {
         var slabs = Scatter(0.85f, at => Shore[at] > 0.4f && ToWay[at] < 1);
         foreach (var at in slabs.Where(_ => Chance(0.85f)))
             Patch(Mix(Colours.Path, Colours.Fern, Between(0.15f, 0.55f)), [.. Share(at, slabs, 6, 0.06f, 0.55f).Select(corner => Up(corner, 0.014f))]);
-        foreach (var at in Scatter(0.75f, at => Shore[at] > 0.1f && ToWay[at] > 1.1f && Drift(at, 1) > 0.5f))
-            Tuft(at);
+        var graves = Graves();
+        foreach (var at in graves)
+            if (isWild)
+                SunkenGrave(at);
+            else
+                Grave(at);
+
+        foreach (var at in Scatter(isWild ? 0.55f : 0.5f, at => Shore[at] > 0.12f && ToWay[at] > 1.05f && !graves.Exists(grave => IsOn(at, grave))))
+            if (isWild)
+                Tuft(at, Shore[at] < 0.8f ? 0.7f : 0.45f);
+            else
+                Spot(at, 0.006f, Between(0.05f, 0.11f), Earth(at) * Between(0.75f, 1.35f), 5);
     }
+
+    /// <summary>Where a row has room for one beside the way, and nothing else stands.</summary>
+    private List<Vector2> Graves()
+    {
+        const float Aside = 1.9f, Behind = 2.7f;
+        return
+        [
+            .. from row in Enumerable.Range(0, (int)(Plan.Length / Behind))
+               from column in Enumerable.Range(-4, 9)
+               let at = new Vector2(column * Aside, (row + 0.6f) * Behind)
+               where Corners.All(corner => IsFree(at + new Vector2(corner.X * HalfGrave.X, corner.Z * HalfGrave.Y))) && Chance(0.9f)
+               select at,
+        ];
+
+        bool IsFree(Vector2 at) => Shore[at] > 0.25f && ToWay[at] > 0.9f && !IsTaken(at) && Plan.SignAt(at) is not (Signs.Cover or Signs.Table);
+    }
+
+    private static bool IsOn(Vector2 at, Vector2 grave) => Vector2.Abs(at - grave) is var off && off.X < HalfGrave.X + 0.1f && off.Y < HalfGrave.Y + 0.1f;
+
+    /// <summary>A kerb round dark soil, with a name at its head. Some are closed by a slab, and on others somebody has planted something.</summary>
+    private void Grave(Vector2 at)
+    {
+        var stone = Tone(Colours.Fern) * Between(0.62f, 0.74f);
+        Bed(at, HalfGrave, stone, 0.01f);
+        Bed(at, HalfGrave - new Vector2(0.11f), stone * 0.45f, 0.013f);
+        if (Chance(0.4f))
+        {
+            Bed(at - new Vector2(0, 0.02f), HalfGrave - new Vector2(0.17f), stone * 0.85f, 0.018f);
+            Bed(at, new(0.045f, 0.6f), stone * 0.55f, 0.021f);
+            Bed(at + new Vector2(0, 0.2f), new(0.24f, 0.045f), stone * 0.55f, 0.021f);
+            return;
+        }
+
+        Bed(at + new Vector2(0.06f, -0.05f), HalfGrave - new Vector2(0.19f), Mix(Colours.GrassDark, Colours.Path, 0.35f) * 0.9f, 0.016f);
+        Bed(at + new Vector2(0, 0.68f), new(0.3f, 0.15f), stone * 1.15f, 0.022f);
+        var petals = Tone(Chance(0.5f) ? "#a4acc4" : "#8c84b0");
+        for (var i = 0; i < 4; i++)
+            Spot(at + new Vector2(Between(-0.25f, 0.25f), Between(-0.7f, 0.3f)), 0.024f, Between(0.05f, 0.08f), petals, 4);
+    }
+
+    /// <summary>The floor has given way over it, and its stone lies in the grass.</summary>
+    private void SunkenGrave(Vector2 at)
+    {
+        var soil = Tone(Colours.Path);
+        Bed(at, HalfGrave, soil * 0.8f, 0.008f);
+        Bed(at + new Vector2(0.04f, -0.04f), HalfGrave - new Vector2(0.12f), soil * 0.5f, 0.011f);
+        Bed(at + new Vector2(0.1f, -0.1f), HalfGrave - new Vector2(0.24f), soil * 0.68f, 0.014f);
+        var stone = Tone(Colours.Fern) * Between(0.55f, 0.75f);
+        var (head, lean) = (at + new Vector2(Between(-0.1f, 0.1f), 0.72f), Between(-20, 20));
+        Patch(stone, [.. Corners.Select(corner => Up(head + Turned(new(corner.X * 0.34f, corner.Z * 0.22f), lean), 0.02f))]);
+    }
+
+    private void Bed(Vector2 at, Vector2 half, Vector3 tone, float y) =>
+        Patch(tone, [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * half, y))]);
+
+    private static Vector2 Turned(Vector2 at, float yaw) => Vector2.Transform(at, Matrix3x2.CreateRotation(float.DegreesToRadians(yaw)));
 
     /// <summary>Tall stones, each for somebody who was somebody.</summary>
     protected override void Stand(Vector2 at, int number)
@@ -134,13 +206,13 @@ internal sealed class GraveLand(Plan plan, ForestPalette palette, int seed) : Wo
         Mesh.Shade(0.8f, 1.3f, first);
     }
 
-    private void Tuft(Vector2 at)
+    private void Tuft(Vector2 at, float height)
     {
-        var tone = Earth(at) * Between(1.1f, 1.3f);
+        var tone = Earth(at) * Between(1.1f, 1.45f);
         for (var i = -1; i <= 1; i++)
         {
             var foot = Up(at + new Vector2(i * 0.08f, Between(-0.05f, 0.05f)));
-            Patch(tone, foot - Vector3.UnitX * 0.05f, foot + Vector3.UnitX * 0.05f, foot + new Vector3(i * 0.1f, Between(0.15f, 0.26f), 0.13f));
+            Patch(tone, foot - Vector3.UnitX * 0.05f, foot + Vector3.UnitX * 0.05f, foot + new Vector3(i * 0.1f, height * Between(0.6f, 1), 0.13f));
         }
     }
 

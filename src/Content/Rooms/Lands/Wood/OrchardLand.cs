@@ -84,8 +84,7 @@ internal sealed class OrchardLand(Plan plan, ForestPalette palette, int seed) : 
     protected override void Surround()
     {
         Country(Terrace, at => Vector3.Lerp(Mix(Colours.GrassDark, Colours.GrassLight, Drift(at, 1.2f)), Tone(Colours.Path), IsBank(at) ? 0.9f : 0));
-        Fill(WaterLevel, 0.3f, at => Mix("#38687c", "#1e3c60", Rise(0.15f, 0.75f, -ToPit[at])));
-        Shimmer(Scatter(0.8f, at => ToPit[at] < -0.42f && MathF.Abs(at.X) < 13), WaterLevel + 0.015f, "#c8ecffb0");
+        Lake(WaterLevel, 0.8f, 13);
         for (var row = (int)(Min.Y / Apart) - 1; row * Apart < Max.Y; row++)
             for (var column = -10; column <= 10; column++)
             {

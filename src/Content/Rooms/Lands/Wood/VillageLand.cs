@@ -9,6 +9,7 @@ internal sealed class VillageLand(Plan plan, ForestPalette palette, int seed) : 
         Plaster = ["#a89880", "#8c98a0", "#a88c84", "#98a08c"],
         Shingles = ["#44587c", "#6c4c64", "#3c6068", "#705848"];
 
+    private readonly List<Vector2> _pales = [];
     private int _houses;
 
     protected override Ledge[] Flank => field ??= [new(0.04f, -0.2f, 0.02f, Tone(Colours.Path) * 0.7f), new(0.1f, -0.6f, 0.04f, Tone(Colours.Path) * 0.4f)];
@@ -27,6 +28,9 @@ internal sealed class VillageLand(Plan plan, ForestPalette palette, int seed) : 
         foreach (var share in (float[])[0.25f, 0.75f])
         {
             var at = Vector2.Lerp(from, to, share) - Shore.Slope(from) * 0.3f;
+            if (_pales.Exists(other => Vector2.Distance(other, at) < 0.2f))
+                continue;
+            _pales.Add(at);
             Mesh.Paint(paling * Between(0.8f, 1.1f)).At(at.X, height * 0.4f, at.Y, Between(-4, 4), Yaw(to - from) + 90, Between(-4, 4))
                 .Box(0.17f, height * 0.95f, 0.05f, 0, 0.6f, bottom: false);
         }
@@ -79,8 +83,7 @@ internal sealed class VillageLand(Plan plan, ForestPalette palette, int seed) : 
     protected override void Surround()
     {
         Country(_ => -0.06f, at => Mix(Colours.CrownDark, Colours.Bush, Drift(at, 1.2f)) * 0.8f);
-        Fill(WaterLevel, 0.3f, at => Mix("#38687c", "#1e3c60", Rise(0.15f, 0.75f, -ToPit[at])));
-        Shimmer(Scatter(0.8f, at => ToPit[at] < -0.42f && MathF.Abs(at.X) < 13), WaterLevel + 0.015f, "#c8ecffb0");
+        Lake(WaterLevel, 0.8f, 13);
         var houses = Scatter(3.3f, at => ToWall[at] < -1.45f && ToFloor[at] < 7 && ToPit[at] > 1.6f && !IsAtDoors(at, 1.4f) && Headroom(at, 1.6f) > 2.8f);
         foreach (var at in houses)
             House(at, Math.Min(Between(3.4f, 4.4f), Headroom(at, 1.6f)));

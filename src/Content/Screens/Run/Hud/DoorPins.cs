@@ -103,7 +103,7 @@ internal sealed class DoorPins : Component
             _signs[i].Eye.Enabled = !_pins[i].Active;
             _signs[i].Plaque?.Enabled = !_pins[i].Active;
             _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
-            var place = Rect.Between(_pins[i].Corners.LowerLeft, _pins[i].Corners.UpperRight);
+            var place = _pins[i].Corners.Area;
             _pins[i].Fade(float.Lerp(Faint, 1, _hero is null ? 1 : Math.Clamp(Sight.Between(place, _hero, camera) / (Clear * unit), 0, 1)));
             _signs[i].Door.FarSign = _pins[i].Active ? place : default;
         }
@@ -131,7 +131,7 @@ internal sealed class DoorPins : Component
             : new Vector2((below.X - 0.5f) * width, (below.Y * Screen.Size.Y - middle.Y) / unit);
 
         // where they would cover him, he has them at his feet
-        if (_hero is not null && Sight.Between(Rect.Between(_promise.Corners.LowerLeft, _promise.Corners.UpperRight), _hero, camera) <= 0)
+        if (_hero is not null && Sight.Between(_promise.Corners.Area, _hero, camera) <= 0)
             _promise.Offset = _promise.Offset with { Y = (camera.ToView(_hero.Position).Y * Screen.Size.Y - middle.Y) / unit - Clear };
     }
 

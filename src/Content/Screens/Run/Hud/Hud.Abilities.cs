@@ -11,6 +11,9 @@ internal static partial class Hud
 
     private const float TipWidth = 520;
 
+    /// <summary>On the keyboard and the pad, from the right.</summary>
+    private static readonly (string Key, string Button)[] AbilityKeys = [("E", "RB"), ("Q", "LB")];
+
     /// <summary>Of what fills while a shot is charged: pale until he may let go.</summary>
     private static readonly Tone Charging = ("#b9a98e", "#8a7866"), Charged = ("#fff6c8", "#ffb52e");
 
@@ -20,7 +23,10 @@ internal static partial class Hud
         .Holding(Enumerable.Range(0, AbilitySlots)
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
-    /// <summary>A picture on a flat dark disc, which no floor shines through, with the sign of what goes off by itself: it is no button.</summary>
+    /// <summary>
+    /// A picture on a flat dark disc, which no floor shines through, with the key for who does not want to wait, and for a mouse the sign of what goes off by
+    /// itself. Over it stands what it waits for, as long as the player does not know.
+    /// </summary>
     private static Node Ability(int slot)
     {
         const float side = 88;
@@ -30,20 +36,40 @@ internal static partial class Hud
         var icon = new Image { KeepsShape = true, Inset = 14, TakesInput = false };
         var seconds = Kit.Text("", Fonts.Outlined(36), Color.White);
         var picture = Kit.Paint(light, Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.8f)), icon, sector)
-            .Holding(seconds.At(Anchor.Center, 0, 0, side, side), Kit.Icon(Icons.Reroll, 34).At(Anchor.BottomRight, 4, -6));
+            .Holding(seconds.At(Anchor.Center, 0, 0, side, side), AbilityKey(slot).At(Anchor.Top, 0, 20));
         var tip = new HoverTip { Text = "", AnswersPress = true };
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        var beat = new AlphaTween { _target = fade, From = 0.65f, To = 1, _duration = 0.8f, _loopCount = 0, _curve = new Curve((0, 0), (0.4f, 1), (1, 0)) };
+        var step = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge)).Named("Step").With(fade, beat)
+            .Holding(Kit.Words("combat/step_then_stop", Fonts.Outlined(32), Charged.Upper).Over(new Margins(20, 4, 20, 6)));
         var view = new AbilitySlotView
         {
             _icon = icon,
             _progress = sector,
             _cooldown = seconds,
             _readyChanged = ShowReady,
+            _awaitsStepChanged = ShowStep,
             _described = key => tip.Text = key,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea(), tip).Over()).Sized(side, side);
+            picture.With(new ClickArea(), tip).Over(), step.Sized(350, 62).At(Anchor.TopRight, 0, 88)).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
+
+        void ShowStep(bool awaits)
+        {
+            step.Active = awaits;
+            beat.Play();
+        }
+    }
+
+    private static Node AbilityKey(int slot)
+    {
+        if (slot >= AbilityKeys.Length)
+            return Kit.Icon(Icons.Reroll, 34);
+        var (onKeyboard, onPad) = AbilityKeys[slot];
+        var (key, button, byItself) = (Kit.KeyCap(onKeyboard).At(Anchor.Top), Kit.KeyCap(onPad).At(Anchor.Top), Kit.Icon(Icons.Reroll, 34).At(Anchor.Top));
+        return Kit.Box(key, button, byItself).Named("Ability key").With(new ByDevice { Keyboard = key, Pad = button, Mouse = byItself }).Sized(60, 46);
     }
 
     /// <summary>
@@ -53,9 +79,11 @@ internal static partial class Hud
     private static Node ChargedShot()
     {
         const float radius = 86;
+        var (shotButton, bladeButton) = (Kit.KeyCap("RT").At(Anchor.BottomRight, -6, 12), Kit.FaceButton(Anchor.Left));
+        bladeButton.Active = false;
         var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius)
             .With(new ScreenButton { Axis = VirtualButtonChargeModule.Axis }, new HoverTip { Text = "ui/help_sparks" })
-            .Holding(Kit.ActionKey().At(Anchor.BottomRight, 6, -8));
+            .Holding(Kit.ActionKey(Kit.Box(shotButton, bladeButton).Sized(84, 84)).At(Anchor.BottomRight, 6, -8));
         var (sign, shot) = (disc.Components.OfType<Image>().First(image => image.Sprite == Icons.Volley), Icons.Volley);
         var ring = Kit.Layer(Shapes.Disc, Charging);
         ring.FillFrom = FillFrom.Clockwise;
@@ -76,9 +104,11 @@ internal static partial class Hud
             {
                 ChargedShotKind.Lance => Icons.Lance,
                 ChargedShotKind.Toll => Icons.Toll,
+                null => Icons.Whirl,
                 _ => Icons.Volley,
             },
-            _meaningChanged = isBlade => sign.Sprite = isBlade ? Icons.Sword : shot,
+            _meaningChanged = isBlade =>
+                (sign.Sprite, bladeButton.Active, shotButton.Active) = (isBlade ? Icons.Sword : shot, isBlade, !isBlade),
         };
         return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse, .. pops],
             Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),
@@ -135,7 +165,7 @@ internal static partial class Hud
     {
         const float width = 150, height = 36;
         var word = Kit.Words("combat/strike_now", Fonts.Outlined(26) with { Outline = 0.14f }, "#ffe27a").Sized(2 * width, 34).At(Anchor.Bottom, 0, height);
-        var key = Kit.ActionKey().At(Anchor.Center);
+        var key = Kit.ActionKey(Kit.FaceButton(Anchor.Left)).At(Anchor.Center);
         key.LocalScale = new Vector3(0.75f);
         var card = Kit.Box(key, word).Named("Card").With(new FadeGroup { TakesInput = false }).Sized(width, height).At(Anchor.Center);
         var pop = Motions.Pop(card, 1.4f);

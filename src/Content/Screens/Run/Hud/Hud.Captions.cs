@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -8,7 +7,7 @@ internal static partial class Hud
     private static readonly Anchor InCanvas = new(default, default, new Vector2(0.5f));
 
     /// <summary>What is told in a fight in whole sentences.</summary>
-    private static Node Captions(IReadOnlyList<Node> corners, IReadOnlyList<(Node Card, FadeGroup Fade)> notices, IReadOnlyList<Node> signs)
+    private static Node Captions(Node[] corners, IReadOnlyList<(Node Card, FadeGroup Fade)> notices, IReadOnlyList<Node> signs)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var words = Kit.Words("", Fonts.Outlined(32), Color.White);
@@ -51,7 +50,7 @@ internal static partial class Hud
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
         "combat/tear_it" or "combat/get_away" or "combat/run_away" => Icons.Hook,
-        "combat/abilities_wait" or "combat/spheres" => Icons.Hourglass,
+        "combat/spheres" => Icons.Hourglass,
         "combat/lantern_tree" => Icons.Lantern,
         "combat/geode" => Icons.Sparkle,
         "combat/leviathan" or "combat/organ" => Icons.Wind,

@@ -1,4 +1,3 @@
-using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;

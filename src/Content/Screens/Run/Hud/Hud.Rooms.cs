@@ -40,7 +40,18 @@ internal static partial class Hud
         };
         return Parts.Part("Waves", [new WavesController(), view, swell, lastSwell, call],
             Kit.Column(4, Align.Top, waves.Node().Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
-                .At(Anchor.Top)).Sized(300, 96);
+                .At(Anchor.Top),
+            NightRecord().At(Anchor.Top, 0, -98)).Sized(300, 96);
+    }
+
+    /// <summary>It hangs below the waves: only a long night has it.</summary>
+    private static Node NightRecord()
+    {
+        var line = Parts.Text("", Fonts.Outlined(26), Tones.Quiet);
+        line.Text!.Shrinks = true;
+        var farther = Motions.Pop(line.Node(), 1.4f);
+        var view = new NightRecordView { _line = line, _farther = farther, _behind = Tones.Quiet, _ahead = Tones.Coins };
+        return Parts.Part("Night's record", [new NightRecordController(), view, farther], line.Node().At(Anchor.Center).Sized(300, 32)).Sized(300, 32);
     }
 
     /// <summary>The words swell, stay large and golden for a breath, and calm down.</summary>

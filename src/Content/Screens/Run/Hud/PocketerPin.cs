@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;

@@ -14,7 +14,7 @@ internal sealed class SideColumn : Component
 
     public const float Gap = 8;
 
-    private readonly List<(Node Notice, FadeGroup? Fade, bool HasOwnPlace)> _seats = [];
+    private readonly List<(Node Notice, FadeGroup? Fade, Vector2 OwnPlace)> _seats = [];
 
     public static bool IsInUse => Screen.Size.X > Screen.Size.Y * From;
 
@@ -24,22 +24,32 @@ internal sealed class SideColumn : Component
     public Node Below { get; } = Kit.Box().Named("Notices below the corners");
 
     /// <summary>
-    /// Gives the notice the next seat from the top. Its parent must cover the safe area. One with a place of its own leaves it only in a wide window.
+    /// Gives the notice the next seat from the top. Its parent must cover the safe area. One with a place of its own leaves it only in a wide window,
+    /// and stands above an earlier one that has the same.
     /// </summary>
     /// <param name="fade">For what stays active while it is not seen.</param>
     public Node Seat(Node notice, FadeGroup? fade = null)
     {
-        _seats.Add((notice, fade, notice.Offset != default));
+        _seats.Add((notice, fade, notice.Offset));
         return notice.InWide(Anchor.TopLeft, from: From);
     }
 
     protected override void EachFrameLate()
     {
         var (room, height) = (IsInUse ? Beside : Below, 0f);
-        foreach (var (notice, fade, hasOwnPlace) in _seats)
+        var (taken, below) = (default(Vector2), 0f);
+        foreach (var (notice, fade, ownPlace) in _seats)
         {
-            if (!notice.ActiveInScene || fade is { Opacity: 0 } || (hasOwnPlace && !IsInUse))
+            if (!notice.ActiveInScene || fade is { Opacity: 0 })
                 continue;
+            if (ownPlace != default && !IsInUse)
+            {
+                below = ownPlace == taken ? below : 0;
+                notice.Offset = ownPlace + new Vector2(0, below);
+                (taken, below) = (ownPlace, below + notice.Rect.Height + Gap);
+                continue;
+            }
+
             var (top, parent) = (room.Corners.UpperLeft, (Node)notice.Parent!);
             var place = (top - parent.Corners.UpperLeft) * parent.Rect.Width / (parent.Corners.UpperRight.X - parent.Corners.UpperLeft.X);
             notice.Offset = new Vector2(IsInUse ? place.X : 0, place.Y - height);

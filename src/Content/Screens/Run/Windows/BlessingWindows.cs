@@ -11,7 +11,12 @@ internal static class BlessingWindows
     public static Node Healing()
     {
         // half of his health costs a hero without murk nothing else, and who wants more pays with a curse
-        var controller = new HealAltarController { _healPercent = 0.25f, _corruptionPrice = 40 };
+        var controller = new HealAltarController
+        {
+            _healPercent = 0.25f,
+            _corruptionPrice = 40,
+            _isHasty = () => World.First<CursorHome>() is { IsBlindClick: true },
+        };
         var price = new ProductStackController { _productIcons = SheetIcons.Products };
         var murk = Kit.Picture(null, 62);
         var (more, count) = (Word("+"), Word("")); // it is no price that the hero could lack: the meter rises by it

@@ -22,6 +22,8 @@ internal static class DeathWindow
     private static Node Calm()
     {
         const float LargeFace = 96, Lamp = 104, Choice = 690, Room = 520, Verb = 290, ForSkulls = 312, Kindle = Room - ForSkulls;
+        const float InTall = 1.3f; // there is room for larger print
+
         var lastBlow = LastBlow(LargeFace, Fonts.Heading with { Size = 34 });
         var toll = PriceOfRising(Room, Fonts.Small);
         var free = Widgets.Price(null, Verb, Sizes.Button, "ui/get_up");
@@ -60,10 +62,14 @@ internal static class DeathWindow
         var choice = Kit.Plate(Tones.Raised).With(new RowLayout { Gap = 20, Padding = new Margins(20, 14), Align = Align.Center }).Holding(
             Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center), oil).Named("Lamp").Sized(Lamp, Lamp),
             ways.Sized(Room, 210));
+        choice.Shaped(isWide => choice.LocalScale = new Vector3(isWide ? 1 : InTall));
+        var sides = new ColumnLayout();
+        var head = Kit.Box(lastBlow).Named("Head line").With(sides);
+        head.Shaped(isWide => sides.Align = isWide ? Align.Left : Align.Center);
         return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
-            Kit.Column(0, Align.Left, lastBlow).Put((24, 44, 488, 190), (124, 36, 800, 140)),
-            choice.Put((518, 12, Choice, 238), (163, 184, Choice, 238)),
-            giveUp.AsMain().Put((1226, 85, 228, Sizes.Button), (394, 434, 228, Sizes.Button))));
+            head.Put((24, 44, 488, 190), (38, 34, 940, 116)),
+            choice.Put((518, 12, Choice, 238), (60, 152, Choice, 238)),
+            giveUp.AsMain().Put((1226, 85, 228, Sizes.Button), (394, 480, 228, Sizes.Button))));
     }
 
     private static Node Timed()

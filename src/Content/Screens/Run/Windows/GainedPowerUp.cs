@@ -11,7 +11,7 @@ internal static class GainedPowerUp
     public static Node Build(out (Node Card, FadeGroup Fade) shown)
     {
         var slot = new SlotNode(104);
-        var notice = new NoticeNode([slot], width: 720).AsCard().At(Anchor.Bottom, 0, Sizes.RunFoot);
+        var notice = new NoticeNode([slot], width: 720).AsCard().At(Anchor.BottomLeft, HintScreens.Place.X, HintScreens.Place.Y);
         (notice.Text._locID, notice.Text._text!.Color) = ("ui/powerup_gained", Tones.Quiet);
         var card = new PowerUpController();
         var cardView = new PowerUpView

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Content;
 
 /// <summary>What a player sees in a fight, small, for the help that explains it.</summary>

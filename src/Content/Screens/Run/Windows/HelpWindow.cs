@@ -1,5 +1,4 @@
 using Quendal.Core;
-using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -17,13 +16,14 @@ internal static class HelpWindow
             Section("ui/help_keys",
                 Deed("ui/help_move", WithMouse(Icons.MouseHold, "W", "A", "S", "D"), Kit.Stick(PadSide)),
                 Deed("ui/help_attack", WithMouse(Icons.MouseHold), null),
-                Deed("ui/help_charge_or_tap", WithMouse(Icons.MouseHoldRight, Kit.Space), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Deed("ui/help_charge_or_tap", WithMouse(Icons.MouseHoldRight, Kit.Space), Kit.Row(6, Cap("RT", 60), Kit.FaceButtons(PadSide, Anchor.Left))),
+                Deed("ui/help_ability", Keys("Q", "E"), Kit.Row(6, Cap("LB", 60), Cap("RB", 60))),
                 Deed("ui/help_press", WithMouse(Icons.MouseHold, "Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_pause", WithMouse(Icons.MouseHold, "Esc"), Kit.Row(6, Cap("Start", 86), Kit.FaceButtons(PadSide, Anchor.Right))),
                 Deed("ui/help_pages", WithMouse(Icons.MouseHold, "PgUp", "PgDn"), Kit.Row(6, Cap("LB", 60), Cap("RB", 60))),
                 Deed("ui/help_scroll", WithMouse(Icons.MouseWheel), Kit.Row(6, Cap("LT", 60), Cap("RT", 60))),
                 Deed("ui/help_speed", WithMouse(Icons.MouseHold, "Tab"), Kit.KeyCap("Select")),
-                Deed("ui/help_full_screen", WithMouse(Icons.MouseHold, "F11"), null)).Put((0, Below, 860, 820), (0, Below, 956, 600)),
+                Deed("ui/help_full_screen", WithMouse(Icons.MouseHold, "F11"), null)).Put((0, Below, 860, 820), (0, Below, 956, 670)),
             Section("ui/help_moves",
                 Told(HelpPictures.Danger(), "hints/movement_description"),
                 Told(HelpPictures.Sparks(), "ui/help_all_sparks"),
@@ -31,7 +31,7 @@ internal static class HelpWindow
                 Told(HelpPictures.Opening(), "hints/openings_description"),
                 Told(Kit.Icon(Icons.Doze, 64), "ui/help_unawares"),
                 Told(HelpPictures.Aim(), "ui/help_rooted"),
-                Told(HelpPictures.Ability(), "hints/abilities")).Put((884, Below, 912, 820), (0, 722, 956, 888)));
+                Told(HelpPictures.Ability(), "hints/abilities")).Put((884, Below, 912, 820), (0, 792, 956, 818)));
         var signs = Page(
             Section("ui/help_bars",
                 Meter(Kit.HealthBar(250, 0.75f), "ui/help_health"),

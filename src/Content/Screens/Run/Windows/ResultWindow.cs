@@ -8,14 +8,19 @@ internal static class ResultWindow
 {
     private const float Height = 1060, TallHeight = 1240, WideWidth = 1560, Tile = 132, AdviceHeight = 76;
 
-    /// <summary>What the window is lower by when there is nothing to show in it.</summary>
-    private const float LootHeight = 380;
+    /// <summary>What the window is lower by when there is nothing to show in it, and what of that its heading takes up.</summary>
+    private const float LootHeight = 380, HeadingHeight = 90;
+
+    /// <summary>And what of the advice's place it does without if there is none.</summary>
+    private const float Spare = 56;
+
+    private const int Columns = 10, TallColumns = 6;
 
     private static readonly Tone Ash = ("#8d8898", "#4f4a5c"), AshGround = ("#46424f", "#24212c"), GoldGround = ("#6a4a6e", "#2b1e48");
 
     public static Node Build(LoadScene town)
     {
-        var cells = Kit.Cells(10, 6, Tile, Tile, centred: true);
+        var cells = Kit.Cells(Columns, TallColumns, Tile, Tile, centred: true);
         var loot = Widgets.Stacks(Kit.Scroll(Kit.Column(0, Align.Top, cells)), cells, () => Widgets.Thumbnail(Tile).Introduced());
         var row = Kit.Row(Sizes.Gap);
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);
@@ -41,12 +46,13 @@ internal static class ResultWindow
             heading.At(Anchor.Top, 0, -138),
             loot.Over(new Margins(0, 194, 0, 0)),
             nothing).Named("Loot").With(lootGroup);
+        var wear = Kit.Button("ui/equip_best", Tones.Other, null, 420, Sizes.LargeButton, Icons.Rise).AsMain(Priority.New);
         var frame = Kit.Window("", Height);
         frame.Panel.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { X = isWide ? WideWidth : Sizes.Window });
-        var (fullHeight, isEmpty) = (Height, false);
+        var (fullHeight, columns, tiles) = (Height, Columns, 0);
         frame.Body.Shaped(isWide =>
         {
-            fullHeight = isWide ? Height : TallHeight;
+            (fullHeight, columns) = isWide ? (Height, Columns) : (TallHeight, TallColumns);
             Fit();
         }, from: 0.75f);
         var view = new GameResultView
@@ -60,6 +66,7 @@ internal static class ResultWindow
             _advice = advice.Label.Localized(),
             _xpController = account,
             _lootGroup = lootGroup,
+            _wearButton = wear,
             _nothing = nothing,
             _lastBlow = lastBlow.Get<LastBlow>(),
             _buttonsGroup = buttonsGroup,
@@ -71,26 +78,33 @@ internal static class ResultWindow
             _music = music,
             _voice = sounds,
         };
+        wear.Control.Clicked = view.UI_WearBestClick;
         frame.Body.Holding(
             lit.At(Anchor.Top, 0, 4),
             Kit.Row(30, dark, lastBlow).At(Anchor.Top, 0, 4),
             LevelBar(account).At(Anchor.Top, 0, -146),
             finds,
             advice.Sized(-60, AdviceHeight).At(Anchor.BottomEdge, 0, Sizes.LargeButton + 12),
-            Kit.Box(Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center))
-                .Named("Buttons").With(buttonsGroup).Sized(520, Sizes.LargeButton).At(Anchor.Bottom));
+            Kit.Row(Sizes.Gap, wear, Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton))
+                .Named("Buttons").With(buttonsGroup).At(Anchor.Bottom));
         return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, sounds, music);
 
-        void Fit() => frame.Panel.Size = frame.Panel.Size with { Y = fullHeight - (isEmpty ? LootHeight : 0) };
-
-        void Paint(bool isLost, bool hasFinds)
+        // as high as what it shows, up to its full height
+        void Fit()
         {
-            heading.Active = loot.Active = hasFinds;
-            isEmpty = !hasFinds;
+            var rows = (tiles + columns - 1) / columns;
+            var loot = rows == 0 ? 0 : HeadingHeight + rows * (Tile + Sizes.Gap) - (advice.Active ? 0 : Spare);
+            frame.Panel.Size = frame.Panel.Size with { Y = Math.Min(Height - LootHeight + loot, fullHeight) };
+        }
+
+        void Paint(bool isCheered, int count)
+        {
+            tiles = count;
+            heading.Active = loot.Active = tiles > 0;
             Fit();
-            advice.Label.Font = isLost ? Fonts.Text : Fonts.Outlined(40);
-            frame.Ribbon!.Tone = isLost ? Ash : Tones.Main;
-            Kit.Repaint(frame.Panel, isLost ? AshGround : GoldGround, isLost ? Ash : Tones.Gold);
+            advice.Label.Font = isCheered ? Fonts.Outlined(40) : Fonts.Text;
+            frame.Ribbon!.Tone = isCheered ? Tones.Main : Ash;
+            Kit.Repaint(frame.Panel, isCheered ? GoldGround : AshGround, isCheered ? Tones.Gold : Ash);
             finds.Over(new Margins(0, 214, 0, Sizes.LargeButton + 16 + (advice.Active ? AdviceHeight : 0)));
         }
     }

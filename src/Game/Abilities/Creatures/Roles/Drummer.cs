@@ -1,6 +1,5 @@
 using Quendal.Characters;
 using Quendal.Core;
-using Quendal.Data;
 
 namespace Quendal.Abilities;
 

@@ -1,5 +1,4 @@
 using Quendal.Characters;
-using Quendal.Data;
 
 namespace Quendal.Abilities;
 

@@ -1,7 +1,5 @@
 using Quendal.Characters;
 using Quendal.Core;
-using Quendal.Data;
-using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Abilities;

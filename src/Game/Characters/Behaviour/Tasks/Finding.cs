@@ -88,17 +88,3 @@ internal sealed class SharedCharacterIsNull : BehaviourTask
 
     protected override BehaviourStatus Update() => variable.Value is null ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
-
-internal sealed class SharedMapObjectIsNull : BehaviourTask
-{
-    internal required SharedVariable<MapObject> variable;
-
-    protected override BehaviourStatus Update() => variable.Value is null ? BehaviourStatus.Success : BehaviourStatus.Failure;
-}
-
-internal sealed class CompareSharedCharacter : BehaviourTask
-{
-    internal required SharedVariable<Character> variable, compareTo;
-
-    protected override BehaviourStatus Update() => variable.Value == compareTo.Value ? BehaviourStatus.Success : BehaviourStatus.Failure;
-}

@@ -126,13 +126,11 @@ internal sealed class Flee : BehaviourTask
     }
 }
 
-internal sealed class IsInFleeRange : BehaviourTask
+/// <summary>It hovers where no blade reaches it: over water or the deep, which it may cross, but not fight from.</summary>
+internal sealed class IsOverDeep : BehaviourTask
 {
-    internal required SharedVariable<EnemyFleeModule> _fleeModule;
-    internal required SharedVariable<Vector3> _position;
-
     protected override BehaviourStatus Update() =>
-        _fleeModule.Value is { } flee && flee.InFleeRange(_position.Value) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+        Object.Get<GroundAgent>() is { Flies: true } && Ground.RoomAt(Object.Position) < 0 ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
 internal sealed class IsRunning : BehaviourTask

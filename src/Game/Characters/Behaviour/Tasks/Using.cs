@@ -2,15 +2,6 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters.Tasks;
 
-internal sealed class CanUseMapObject : BehaviourTask
-{
-    internal required SharedVariable<UserModule> userModule;
-    internal required SharedVariable<MapObject> mapObject;
-
-    protected override BehaviourStatus Update() =>
-        userModule.Value is { } user && mapObject.Value is IUsable usable && user.CanUse(usable) ? BehaviourStatus.Success : BehaviourStatus.Failure;
-}
-
 internal sealed class UseMapObject : BehaviourTask
 {
     internal required SharedVariable<UserModule> userModule;

@@ -11,6 +11,9 @@ internal sealed class ChargeControllerModule : BaseModule
 
     public bool ChargeControllerState => _modulesInCharge.Count > 0;
 
+    /// <summary>The last press was that of a button that never means the blade.</summary>
+    public bool IsForShotOnly { get; private set; }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -28,7 +31,11 @@ internal sealed class ChargeControllerModule : BaseModule
         if (_modulesInCharge.Contains(source))
             return;
         if (!ChargeControllerState)
+        {
+            IsForShotOnly = source is ShotButtonChargeModule;
             OnChargeStateChanged?.Invoke(true);
+        }
+
         _modulesInCharge.Add(source);
     }
 

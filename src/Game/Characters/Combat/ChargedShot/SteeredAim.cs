@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Characters;
 
 /// <summary>Whoever holds a way while he charges turns the line there. A mere tap is a step out of danger.</summary>

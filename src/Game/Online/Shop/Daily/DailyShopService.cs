@@ -106,7 +106,7 @@ internal sealed class DailyShopService : IDisposable
         if (price is null)
             _advert.Claim(placement, paid);
         else
-            paid(_productService.TryPay(price));
+            SaveSystem.SaveTogether(() => paid(_productService.TryPay(price)));
     }
 
     private void PurchaseOffer(DailyShopOffer offer)

@@ -81,11 +81,11 @@ internal sealed class DungeonShopService : IDisposable
         return limited;
     }
 
-    public void Buy(DungeonShopOffer offer, Action<bool>? onCompleted)
+    public void Buy(DungeonShopOffer offer, Action<bool>? onCompleted) => SaveSystem.SaveTogether(() =>
     {
         var bought = TryPurchase(offer);
         onCompleted?.Invoke(bought);
-    }
+    });
 
     /// <summary>The player's reset leaves the end of the interval where it is; the one at that end gives back all paid resets.</summary>
     public void Reset(bool byUser)

@@ -9,10 +9,22 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
 {
     private const int MostNamed = 3;
 
+    /// <summary>So many pieces come to the bench at one press.</summary>
+    private const int Armful = 30;
+
     [Inject] internal DismantleItemCraftingSystem _craftingSystem = null!;
     [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal GearAdviser _adviser = null!;
+
+    /// <summary>Pieces that the hero will hardly miss lie in the bag and not yet on the bench.</summary>
+    public ObservableProperty<bool> HasWeak { get; } = new();
+
+    public Action AddWeakCommand => () => Weak.Take(Armful).ToList().ForEach(HandleItemClick);
 
     public override BaseCraftingSystem CraftingSystem => _craftingSystem;
+
+    private IEnumerable<EquipItem> Weak => Equipment.Value.Where(item =>
+        !item.PlacedInWorkbench.Value && item.Badge.Value != ShowState.Upgrade && !IsTreasure(item.Rarity) && _adviser.IsOutdone(item));
 
     public static bool IsTreasure(ItemRarity rarity) => rarity >= ItemRarity.Epic;
 
@@ -23,6 +35,12 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
             base.Create();
         else
             Ask([.. treasures.Select(treasure => Localization.Get(treasure.Item!.Title))]);
+    }
+
+    protected override void UpdateItemsValidity()
+    {
+        base.UpdateItemsValidity();
+        HasWeak.Value = Weak.Any();
     }
 
     private void Ask(List<string> names) => _windowManager.OpenDialog(

@@ -130,15 +130,8 @@ internal sealed class InventoryItemDetailController : BaseController
 
     private void Equip()
     {
-        // equipping a ring that is worn already would put it on the other hand too
-        if (Item is EquipItem item && !_equipService.IsEquiped(item) && _equipService.CanEquip(item, out var slot))
-        {
-            _adviser.MakeRoom(item);
-            _inventoryService.Add(_equipService.Unequip(slot));
-            _equipService.Equip(item, slot);
-            _inventoryService.Remove(item);
-        }
-
+        if (Item is EquipItem item)
+            _adviser.Wear(item);
         SaveSystem.Save();
         CloseWindow();
     }

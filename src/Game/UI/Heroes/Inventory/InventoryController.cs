@@ -5,16 +5,14 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>The bag. Its lists are the service's own, so every change reaches the screen. A piece that outdoes what the hero wears bears a mark.</summary>
+/// <summary>The bag. Its lists are the service's own, so every change reaches the screen. What the hero should put on bears an arrow.</summary>
 internal sealed class InventoryController : BaseController
 {
-    /// <summary>So many of the rarest better pieces of a kind are measured: the best is among them, and a full bag has hundreds.</summary>
-    private const int Candidates = 5;
-
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal EquipService _equipService = null!;
     [Inject] internal ItemService _itemService = null!;
     [Inject] internal GearAdviser _adviser = null!;
+    [Inject] internal TutorialService? _tutorialService;
 
     public ObservableProperty<List<EquipItem>> Equipment => _inventoryService.Equipments;
 
@@ -23,6 +21,9 @@ internal sealed class InventoryController : BaseController
 
     public ObservableProperty<ItemType?> Kind { get; } = new();
 
+    /// <summary>The bag holds something better than what the hero wears. A new player first learns how one piece is put on.</summary>
+    public ObservableProperty<bool> HoldsBetter { get; } = new();
+
     public ObservableProperty<List<MaterialItem>> Materials => _inventoryService.Materials;
 
     public ObservableProperty<List<MaterialItem>> HeroMaterials => _inventoryService.HeroMaterials;
@@ -30,6 +31,8 @@ internal sealed class InventoryController : BaseController
     public ObservableProperty<List<ConsumableItem>> Consumables => _inventoryService.Consumables;
 
     public ObservableProperty<EquipmentSortTypes> EquipmentSortType => _inventoryService.EquipmentSortType;
+
+    public Action WearBestCommand => WearBest;
 
     public Action OnSortEquipmentCommand => _inventoryService.ChangeEquipmentSorting;
 
@@ -62,10 +65,15 @@ internal sealed class InventoryController : BaseController
 
     private void MarkImprovements()
     {
-        var improvements = _adviser.FindImprovements(Equipment.Value).ToHashSet();
-        var next = improvements.GroupBy(item => item.Data.ItemType)
-            .Select(kind => _adviser.FindBest(kind.OrderByDescending(item => (item.Rarity, item.Level)).Take(Candidates))).ToHashSet();
+        var next = _adviser.FindNext().ToHashSet();
         foreach (var item in Equipment.Value.Concat(_equipService.Slots.Values.OfType<EquipItem>()))
-            (item.Badge.Value, item.IsNext.Value) = (improvements.Contains(item) ? ShowState.Upgrade : ShowState.None, next.Contains(item));
+            item.Badge.Value = next.Contains(item) ? ShowState.Upgrade : ShowState.None;
+        HoldsBetter.Value = next.Count > 0 && _tutorialService?.Tutorial.EquipTutorialPart.IsDone() != false;
+    }
+
+    private void WearBest()
+    {
+        _adviser.WearBest();
+        SaveSystem.Save();
     }
 }

@@ -16,6 +16,9 @@ internal sealed class InventoryView : BaseView, IFocusable
     /// <summary>Seen while there is no equipment, or none that fits. The other groups are hardly ever empty: coins are among the materials.</summary>
     internal SceneObject? _emptyInfo;
 
+    /// <summary>Places the groups below what stands above them. They stay there for a visit, or something else would come under the pointer.</summary>
+    internal Action? _makeRoom;
+
     [Controller(localTransform: true)] internal InventoryController _controller = null!;
 
     /// <summary>Leads back from one kind of equipment to all of it, also where there is none of that kind.</summary>
@@ -23,10 +26,11 @@ internal sealed class InventoryView : BaseView, IFocusable
 
     public void UI_SortEquipmentClick() => _controller.OnSortEquipmentCommand();
 
-    /// <summary>Brings a piece that outdoes what the hero wears into sight, if there is one.</summary>
+    /// <summary>As the page is opened: brings a piece that the hero should put on into sight, if there is one.</summary>
     public void RevealImprovement()
     {
-        if (_controller.Shown.Value.FindIndex(piece => piece.IsNext.Value) is >= 0 and var index)
+        _makeRoom?.Invoke();
+        if (_controller.Shown.Value.FindIndex(piece => piece.Badge.Value == ShowState.Upgrade) is >= 0 and var index)
             _itemsController.Object.Get<ShelfView>()?.Reveal(index);
     }
 

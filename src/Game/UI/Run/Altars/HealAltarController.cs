@@ -14,6 +14,9 @@ internal sealed class HealAltarController : BaseController
 
     internal int _corruptionPrice = 20;
 
+    /// <summary>Whether the player may have meant something else: the window comes up where he clicks to walk.</summary>
+    internal Func<bool>? _isHasty;
+
     [Inject] internal HealModule? _healModule;
     [Inject] internal CurseModule? _curseModule;
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
@@ -23,9 +26,10 @@ internal sealed class HealAltarController : BaseController
     [Controller] internal CurseBarController? _curseBar;
 
     /// <summary>Below this share of what a heal gives nobody is asked to buy one more, though he may.</summary>
-    private const float Worthwhile = 0.5f;
+    private const float Worthwhile = 0.25f;
 
     private Action? _onHealed;
+    private bool _hasAgreed;
 
     public ObservableProperty<ProductStack?> Price { get; } = new();
 
@@ -48,6 +52,7 @@ internal sealed class HealAltarController : BaseController
 
     public void Refresh()
     {
+        _hasAgreed = false;
         _hintService?.Show(HintType.Corruption);
         Price.Value = new ProductStack(ProductID.Corruption, _corruptionPrice);
         UpdateCanPay();
@@ -69,6 +74,8 @@ internal sealed class HealAltarController : BaseController
 
         if (IsHurt && MurkQuestion.LeavesFirstCurse(_hintService, _curseModule, _corruptionPrice) && _windowManager is { } windows)
             MurkQuestion.Ask(windows, "ui/altar_curse", Heal);
+        else if (IsHurt && !_hasAgreed && _isHasty?.Invoke() == true && _windowManager is { } manager)
+            MurkQuestion.Ask(manager, "ui/well_murk", Heal);
         else if (IsHurt)
             Heal();
         else
@@ -77,6 +84,7 @@ internal sealed class HealAltarController : BaseController
 
     private void Heal()
     {
+        _hasAgreed = true;
         _curseBar?.HandleBuyForCorruption = true;
         _healModule?.HealPercentOfMax(_healPercent);
         _curseModule!.Corruption.Value += _corruptionPrice;

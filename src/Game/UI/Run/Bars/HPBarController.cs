@@ -17,6 +17,9 @@ internal sealed class HPBarController : BaseController
     /// <summary>The key of what comes before them: what this elite does and others do not.</summary>
     public ObservableProperty<string> Deed { get; } = new() { Value = "" };
 
+    /// <summary>Whether it is to be read now.</summary>
+    public ObservableProperty<bool> TellsDeed { get; } = new() { Value = true };
+
     /// <summary>The key of what he is called for that, after his name: two of a kind may do different things. Empty for whoever is the only one.</summary>
     public ObservableProperty<string> Trait { get; } = new() { Value = "" };
 

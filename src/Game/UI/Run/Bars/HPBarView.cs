@@ -51,11 +51,15 @@ internal sealed class HPBarView : BaseView
 
     public float Weight => _controller.Weight;
 
+    /// <summary>One thing is read at a time, and what is told about this very moment comes first.</summary>
+    private static bool IsElseRead => BiddingAbility.Now is not null || RunScreens.Get<CaptionController>() is { Now: not null }
+        || Workflow.Instance.ViewLocator.Get<HintView>() is { IsShowed: true };
+
     private static bool ShowsNumber => AppSettings.IsCreated && AppSettings.Instance.ShowEnemyHPNumber.Value;
 
     protected override void Initialize()
     {
-        Listen(UpdateProress, h => _controller.OnProgressChanged += h, h => _controller.OnProgressChanged -= h);
+        Listen(_controller, UpdateProress, (it, h) => it.OnProgressChanged += h, (it, h) => it.OnProgressChanged -= h);
         Listen(_controller.Number, UpdateNumber);
         _title?.ValidateText = name => _controller.Trait.Value is { Length: > 0 } trait ? $"{name} {Localization.Get(trait)}" : name;
         Listen(_controller.Title, key => _title?.LocID = key);
@@ -84,6 +88,8 @@ internal sealed class HPBarView : BaseView
     {
         if (_follower is { } follower && Anchor.Exists())
             follower.Place((Node)Object, Anchor.Position);
+        if (_bonusTypes is { Text: not "" } words && IsShowed)
+            words.Object.Active = _controller.TellsDeed.Value && !IsElseRead;
         var aim = !IsCovered ? 1 : _unseenWhileFull ? 0 : Covered;
         if (aim == _clearness)
             return;

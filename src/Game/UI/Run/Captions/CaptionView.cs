@@ -31,7 +31,7 @@ internal sealed class CaptionView : BaseView
     internal required Func<string, Sprite> _pictureOf;
 
     /// <summary>The corners of the display.</summary>
-    internal required IReadOnlyList<Node> _corners;
+    internal required Node[] _corners;
 
     /// <summary>What else may stand in its place, each with the group that fades it.</summary>
     internal required IReadOnlyList<(Node Card, FadeGroup Fade)> _notices;

@@ -77,9 +77,10 @@ internal sealed class GameDeathController : BaseController
     /// <summary>The skulls to put by for the next fall; 0 when they would not help.</summary>
     public ObservableProperty<int> SkullsForNextTime { get; } = new();
 
-    /// <summary>The striker of the last blow and what it was struck with, as "Cantor, bomb"; empty when nobody is to blame.</summary>
+    /// <summary>The striker of the last blow and what it was struck with, as "Cantor, bomb" or "Hit by Grit"; empty when nobody is to blame.</summary>
     public string NameOfLastBlow => _lastStriker is { Name: var striker }
-        ? LastBlow.Named(Localization.Get(striker), _means == "" ? "ui/blow_hand" : _means, TraitOfLastStriker) // a mere name would not say that it struck him
+        ? _means == "" ? Localization.Get("combat/struck_by").Replace("{name}", NameOfLastStriker)
+            : LastBlow.Named(Localization.Get(striker), _means, TraitOfLastStriker)
         : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means) : "";
 
     /// <summary>As "Glint the Echo"; empty when it was no creature.</summary>

@@ -19,6 +19,7 @@ internal sealed class GameResultController : BaseController
     [Inject] internal ProductService _productService = null!;
     [Inject] internal UserProfileService _userProfileService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal GearAdviser _adviser = null!;
     [Inject] internal TutorialService? _tutorialService;
     [Inject] internal RateAppService? _rateAppService;
     [Inject] internal AdventureService _adventureService = null!;
@@ -28,6 +29,7 @@ internal sealed class GameResultController : BaseController
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal TownTalk? _townTalk;
     [Inject] internal DailyShopService? _dailyShop;
+    [Controller] internal NightRecordController? _record;
 
     private bool _isFinished;
     private float _clearedAt;
@@ -42,6 +44,9 @@ internal sealed class GameResultController : BaseController
     /// <summary>What was brought home: a new hero first, then what only a night gives, then the rarest.</summary>
     public ObservableProperty<List<ProductStack>> Products { get; } = new() { Value = [] };
 
+    /// <summary>Something that the hero has brought home is better than what he wears.</summary>
+    public ObservableProperty<bool> FoundBetter { get; } = new();
+
     /// <summary>The difficulty that nobody could choose before this run was won.</summary>
     public DungeonDifficultyInfoData? OpenedDifficulty { get; private set; }
 
@@ -50,6 +55,9 @@ internal sealed class GameResultController : BaseController
 
     /// <summary>How many seconds a won night has lasted, and the shortest one as long; null after any other run, and after an interrupted one.</summary>
     public (int Seconds, int Best)? WonNight { get; private set; }
+
+    /// <summary>He came farther in a long night than ever, or was faster.</summary>
+    public bool IsRecord => Night is { Waves: var waves } && _record?.IsBeatenBy(waves, WonNight?.Seconds) == true;
 
     /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
     public int LevelFrom { get; private set; }
@@ -61,6 +69,8 @@ internal sealed class GameResultController : BaseController
     public float XpProgressTo { get; private set; }
 
     public Action? ClaimClickCommand { get; private set; }
+
+    public Action WearBestCommand => WearBest;
 
     /// <summary>A hero may die in the moment in which the map ends; only the first end counts.</summary>
     public void FinishMap(bool gameOver)
@@ -85,8 +95,13 @@ internal sealed class GameResultController : BaseController
         if (run is not null)
             TellTheTown(run, gameOver);
         (LevelTo, XpProgressTo) = (Math.Max(LevelFrom, account.AvailableLevel), account.ProgressOfAvailableLevel);
+        // who has never put anything on learns in the town how that is done
+        FoundBetter.Value = _tutorialService?.Tutorial.EquipTutorialPart.IsDone() == true && _adviser.FindNext().Any();
         _windowManager.Open(Windows.GameResult);
     }
+
+    public bool IsWorn(ProductStack piece) =>
+        _adviser.Worn.Any(item => (item.ID, item.Rarity, item.Level) == (piece.ProductID, piece.Rarity, piece.Level));
 
     /// <summary>Moves what the hero carries into the profile and saves it.</summary>
     /// <param name="xp">The account experience gained.</param>
@@ -114,6 +129,13 @@ internal sealed class GameResultController : BaseController
         ClaimClickCommand = _loadScene.Load;
         Listen(NoteMorning, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
         Listen(MapEventsModule_OnMapFinished, h => MapEventsModule.OnMapFinished += h, h => MapEventsModule.OnMapFinished -= h);
+    }
+
+    private void WearBest()
+    {
+        _adviser.WearBest();
+        FoundBetter.Value = false;
+        SaveSystem.Save();
     }
 
     private void NoteMorning() => _clearedAt = Clock.Time;

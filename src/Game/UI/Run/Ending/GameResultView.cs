@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
@@ -14,8 +15,10 @@ internal sealed class GameResultView : BaseView
 
     internal required ProductStacksController _products, _earnings;
 
-    /// <summary>Colours and fits the window; receives whether the run was lost, and whether it brought anything besides earnings.</summary>
-    internal Action<bool, bool>? _paint;
+    /// <summary>
+    /// Colours and fits the window; receives whether there is something to cheer, and how many tiles there are for what the run brought besides earnings.
+    /// </summary>
+    internal Action<bool, int>? _paint;
 
     internal required SceneObject _successHeader, _failureHeader;
     internal required LocalizeText _title;
@@ -27,6 +30,9 @@ internal sealed class GameResultView : BaseView
     internal required XPController _xpController;
 
     internal required FadeGroup _lootGroup, _buttonsGroup;
+
+    /// <summary>Puts on all that is better, while there is something.</summary>
+    internal required SceneObject _wearButton;
 
     /// <summary>Shown when the run has brought nothing at all.</summary>
     internal SceneObject? _nothing;
@@ -46,10 +52,21 @@ internal sealed class GameResultView : BaseView
 
     private readonly List<Routine> _running = [];
 
+    /// <summary>A lost night may be a record.</summary>
+    private bool IsCheered => _controller.IsRecord || !_controller.GameOver.Value;
+
     public void UI_OnClaimButtonClicked() => _controller.ClaimClickCommand?.Invoke();
+
+    public void UI_WearBestClick()
+    {
+        _controller.WearBestCommand();
+        foreach (var find in _products.Object.GetBelow<ItemThumbnailController>(inactiveToo: true))
+            (find.Badge.Value, find.ShowEquiped.Value) = (ShowState.None, find.Stack is { } stack && _controller.IsWorn(stack));
+    }
 
     protected override void Initialize()
     {
+        Bind(_controller.FoundBetter, isBetter => _wearButton.Active = isBetter);
         Bind(_controller.GameOver, _ => UpdateTitle());
         Bind(_controller.Products, _ => UpdateTitle());
     }
@@ -97,17 +114,19 @@ internal sealed class GameResultView : BaseView
         _advice.LocID = _controller.WonNight is not null ? "ui/night_won"
             : _controller.Night is not null ? "ui/night_result"
             : gameOver ? "ui/game_over_advice" : "ui/difficulty_opened";
-        _title.LocID = gameOver ? "ui/game_over" : _controller.Night is not null ? "ui/night_over" : "ui/dungeon_completed";
+        _title.LocID = _controller.IsRecord ? "ui/night_record"
+            : gameOver ? "ui/game_over"
+            : _controller.Night is not null ? "ui/night_over" : "ui/dungeon_completed";
         (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
-        _paint?.Invoke(gameOver, _controller.Products.Value.Exists(stack => !Earnings.Contains(stack.ProductID)));
+        _paint?.Invoke(IsCheered, Finds.Count);
     }
 
     private IEnumerator IE_Sounds()
     {
         yield return After.RealSeconds(Beat);
-        _music.PlayOnce(_controller.GameOver.Value ? _gameOverSong : _winnerSong);
+        _music.PlayOnce(IsCheered ? _winnerSong : _gameOverSong);
         yield return After.RealSeconds(FanfareLength);
-        _voice.PlayOnce(_controller.GameOver.Value ? _gameOverVoice : _winnerVoice);
+        _voice.PlayOnce(IsCheered ? _winnerVoice : _gameOverVoice);
         _musicPlayer?.Play(_afterwards);
     }
 
@@ -116,16 +135,15 @@ internal sealed class GameResultView : BaseView
         yield return After.RealSeconds(Beat);
         _lootGroup.Opacity = 1;
         var all = _controller.Products.Value;
-        var things = all.FindAll(stack => !Earnings.Contains(stack.ProductID));
         _nothing?.Active = all.Count == 0;
         _earnings.SetData([.. Earnings.SelectMany(product => all.Where(stack => stack.ProductID == product))]);
-        _products.SetData(Merged(things));
+        _products.SetData(Finds);
     }
 
-    /// <summary>Pieces that are quite alike share a tile.</summary>
-    private static List<ProductStack> Merged(List<ProductStack> things) =>
+    /// <summary>All but the earnings. Pieces that are quite alike share a tile.</summary>
+    private List<ProductStack> Finds =>
     [
-        .. things.GroupBy(stack => (stack.ProductID, stack.Rarity, stack.Level))
+        .. _controller.Products.Value.Where(static stack => !Earnings.Contains(stack.ProductID)).GroupBy(stack => (stack.ProductID, stack.Rarity, stack.Level))
             .Select(alike => new ProductStack(alike.First()) { Count = alike.Sum(stack => stack.Count) }),
     ];
 

@@ -20,7 +20,7 @@ internal sealed class InjuriesView : BaseView
     /// What a creature loses is as large as it matters to that one: from a scratch to all of its health. A critical blow has a least size, and so has one
     /// without a guard, since a mark always lies there. The greatest is what a charged shot does to whoever sees stars.
     /// </summary>
-    private const float Scratch = 0.55f, Whole = 1.75f, LeastCritical = 1.1f, LeastCaught = 1.3f, Luck = 0.1f, GreatSize = 2;
+    private const float Scratch = 0.52f, Whole = 1.3f, LeastCritical = 0.95f, LeastCaught = 1.1f, Luck = 0.1f, GreatSize = 1.5f;
 
     /// <summary>What one blow has done to many stands in larger letters.</summary>
     private const float MightySize = 1.3f;
@@ -81,7 +81,7 @@ internal sealed class InjuriesView : BaseView
     internal required Node _content;
 
     /// <summary>The corners of the display: nothing is read under them.</summary>
-    internal required IReadOnlyList<Node> _corners;
+    internal required Node[] _corners;
 
     internal Color _healColor, _corruptionColor, _criticalDamageColor;
 

@@ -88,21 +88,24 @@ internal sealed class NumberPlaces(float rise)
     }
 
     /// <summary>The shortest way for a text into the window, and out from under the display: beside a part of it, or else below or above it.</summary>
-    public Vector2 WayIntoTheClear(Box text, Vector2 window)
+    /// <param name="body">What it may not lie on either; null for nothing.</param>
+    public Vector2 WayIntoTheClear(Box text, Vector2 window, Box? body = null)
     {
         var (start, edge) = (text.Middle, text.Half + new Vector2(Margin));
         text = text with { Middle = Vector2.Clamp(start, edge, Vector2.Max(edge, window - edge)) };
         foreach (var part in Display)
-        {
-            if (!text.Touches(part))
-                continue;
-            var (apart, reach) = (text.Middle - part.Middle, text.Half + part.Half);
-            var (aside, upright) = (reach.X * MathF.Sign(apart.X) - apart.X, reach.Y * MathF.Sign(apart.Y) - apart.Y);
-            var beside = text with { Middle = text.Middle + Vector2.UnitX * aside };
-            text = MathF.Abs(aside) < MathF.Abs(upright) && !beside.TouchesAny(Display) ? beside : text with { Middle = text.Middle + Vector2.UnitY * upright };
-        }
+            text = LeadOut(text, part);
+        return (body is { } other ? LeadOut(text, other) : text).Middle - start;
+    }
 
-        return text.Middle - start;
+    private Box LeadOut(Box text, Box part)
+    {
+        if (!text.Touches(part))
+            return text;
+        var (apart, reach) = (text.Middle - part.Middle, text.Half + part.Half);
+        var (aside, upright) = (reach.X * MathF.Sign(apart.X) - apart.X, reach.Y * MathF.Sign(apart.Y) - apart.Y);
+        var beside = text with { Middle = text.Middle + Vector2.UnitX * aside };
+        return MathF.Abs(aside) < MathF.Abs(upright) && !beside.TouchesAny(Display) ? beside : text with { Middle = text.Middle + Vector2.UnitY * upright };
     }
 
     /// <summary>How much of a fight a text would hide there.</summary>

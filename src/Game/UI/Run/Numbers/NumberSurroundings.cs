@@ -7,7 +7,7 @@ namespace Quendal.UI;
 /// <summary>Where the fighters are on the canvas, and what no number may hide: the hero, his life bar, the bar of a boss, and shots.</summary>
 /// <param name="corners">Of the display.</param>
 internal sealed class NumberSurroundings(
-    WorldFollower follower, PlayerCharacter? hero, HPBarsManager? bars, InjuriesController? numbers, IReadOnlyList<Node> corners)
+    WorldFollower follower, PlayerCharacter? hero, HPBarsManager? bars, InjuriesController? numbers, Node[] corners)
 {
     /// <summary>Fighters within this many metres are neighbours.</summary>
     private const float Neighbourhood = 3.5f;

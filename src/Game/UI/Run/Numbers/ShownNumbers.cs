@@ -12,8 +12,8 @@ internal sealed class ShownNumbers(
 {
     private const float Radius = 50;
 
-    /// <summary>What a creature loses stands beside it: so many units from its middle begins the number, which takes so much for each letter.</summary>
-    private const float BesideCreature = 26, HalfLetter = 10;
+    /// <summary>What a creature loses stands so many units above its chest, over its bar; or beside it, where it takes so much for each letter.</summary>
+    private const float AboveCreature = 74, BesideCreature = 26, HalfLetter = 15;
 
     /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
     private const int Crowd = 100;
@@ -35,6 +35,9 @@ internal sealed class ShownNumbers(
 
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
+
+    /// <summary>The size up to which a number tells of less than a third of somebody's health.</summary>
+    private const float Small = 0.85f;
 
     /// <summary>Two numbers side by side would be read as one if they were nearer to each other than this.</summary>
     private const float BetweenNumbers = 30;
@@ -140,13 +143,17 @@ internal sealed class ShownNumbers(
             : _places.Find(entry._place.Offset, offset, entry.Size.Value, letters);
     }
 
-    /// <summary>Away from the hero, or else above, where it does not lie on what is about to strike him.</summary>
+    /// <summary>Above it; or beside it and away from the hero, where he stands above, or something is about to strike him.</summary>
     private Vector2 OffsetOfBlow(InjuryController entry, int letters)
     {
-        var owner = entry._place.Offset;
-        var side = around.Hero is { } body && owner.X < body.Middle.X ? -1 : 1;
-        var (beside, above) = (Vector2.UnitX * side * (BesideCreature + HalfLetter * letters * entry.Size.Value), Vector2.UnitY * Radius);
-        return NumberSurroundings.IsOnMark(owner + beside) && !NumberSurroundings.IsOnMark(owner + above) ? above : beside;
+        var (owner, above) = (entry._place.Offset, Vector2.UnitY * AboveCreature);
+        if (around.Hero is not { } hero)
+            return above;
+        var side = owner.X < hero.Middle.X ? -1 : 1;
+        var beside = Vector2.UnitX * side * (BesideCreature + HalfLetter * letters * entry.Size.Value);
+        var text = NumberPlaces.Around(owner, above + Vector2.UnitY * rise / 2, entry.Size.Value, letters);
+        return (text with { Half = text.Half + Vector2.UnitY * rise / 2 }).Touches(hero)
+            || (NumberSurroundings.IsOnMark(owner + above) && !NumberSurroundings.IsOnMark(owner + beside)) ? beside : above;
     }
 
     /// <summary>For a text in large letters, which everybody looks at: neither on a fighter nor under the display.</summary>
@@ -199,14 +206,17 @@ internal sealed class ShownNumbers(
         }
     }
 
-    /// <summary>Fighters also stand behind the display and at the edges of the picture. Whoever is out of sight takes his texts along.</summary>
+    /// <summary>
+    /// Fighters also stand behind the display and at the edges of the picture. Whoever is out of sight takes his texts along. What others lose never lies on
+    /// the hero, wherever he walks meanwhile.
+    /// </summary>
     private void KeepClear()
     {
         around.FindDisplay(_places.Display);
-        var window = Screen.Size / Screen.Unit;
+        var (window, hero) = (Screen.Size / Screen.Unit, around.Hero);
         foreach (var entry in _active)
             if (entry._place.Offset is { X: > 0, Y: > 0 } owner && owner.X < window.X && owner.Y < window.Y)
-                entry._place.Offset += _places.WayIntoTheClear(entry.Lines, window);
+                entry._place.Offset += _places.WayIntoTheClear(entry.Lines, window, entry is { Amount: < 0, IsWound: false } ? hero : null);
     }
 
     /// <summary>In a crowd there may be no free place. What cannot be read goes early, and the hero's wounds stay longest.</summary>
@@ -269,7 +279,7 @@ internal sealed class ShownNumbers(
             return Veil;
 
         // small ones beside him tell less than what is about to strike there, unless they are of a boss
-        return entry is { Amount: < 0, Size.Value: <= 1, Target: { } target } && Warnings.NeedRoom(target.Position)
+        return entry is { Amount: < 0, Size.Value: <= Small, Target: { } target } && Warnings.NeedRoom(target.Position)
             && target.GetAbove<EnemyCharacter>() is not { Boss: true } ? 0 : 1;
     }
 }

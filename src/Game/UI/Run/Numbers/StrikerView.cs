@@ -2,7 +2,6 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
@@ -33,7 +32,7 @@ internal sealed class StrikerView : BaseView
     internal required FadeGroup _fade;
 
     /// <summary>Of the display.</summary>
-    internal required IReadOnlyList<Node> _corners;
+    internal required Node[] _corners;
 
     [Inject] internal PlayerCharacter? _hero;
     [Inject(DIConstants.Player)] internal AttributesModule? _life;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Quendal.Core;
-using Quendal.Data;
 
 namespace Quendal.UI;
 

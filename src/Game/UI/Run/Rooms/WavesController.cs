@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 
@@ -13,10 +14,13 @@ internal sealed class WavesController : BaseController
     private readonly After _wait = After.Seconds(1 / 30f);
 
     private WaveEnemySpawner? _spawner;
+    private EnemyCharacter? _leader;
     private Routine? _updateRoutine;
     private bool _canShowCountdown;
 
     [Inject] internal MapEnemiesModule? _enemies;
+    [Controller] internal CaptionController? _captions;
+    [Controller] internal HPBarsManager? _bars;
 
     public ObservableProperty<bool> IsShowed { get; } = new();
 
@@ -47,12 +51,17 @@ internal sealed class WavesController : BaseController
     /// <summary>0 to 1.</summary>
     public ObservableProperty<float> NextWaveProgress { get; } = new();
 
+    /// <summary>As long as he stands, and nothing about him is read that is of use sooner.</summary>
+    private bool IsCaptainSought =>
+        _leader.OrNull() is { IsAlive: true } && _captions is not { Now: not null } && _bars is not { BossHpBarController.TellsDeed.Value: true };
+
     private bool IsInLast => _spawner is { Night: null, IsCounted: true } && _spawner.WavesBegun == Max.Value;
 
     protected override void Initialize()
     {
         Listen(MapEventsModule_OnRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Listen(MapEventsModule_OnRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen<Action<EnemyCharacter>>(leader => _leader = leader, h => MapEnemiesModule.OnLeaderCame += h, h => MapEnemiesModule.OnLeaderCame -= h);
     }
 
     protected override void Deinitialize() => LeaveSpawner();
@@ -64,7 +73,7 @@ internal sealed class WavesController : BaseController
         _spawner = World.First<WaveEnemySpawner>();
         if (_spawner is not { } spawner || !(spawner.IsCounted || spawner.HasCaptain || spawner.IsHost))
             return;
-        Goal.Value = spawner.HasRunaway ? "ui/catch_runaway" : spawner.HasCaptain ? "ui/beat_captain" : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
+        Goal.Value = spawner.HasCaptain ? "ui/beat_captain" : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
         _canShowCountdown = !spawner.HidenWavesCountdown;
         spawner.OnWaveSpawned += HandleWave;
         Max.Value = spawner.WavesCount;
@@ -103,7 +112,8 @@ internal sealed class WavesController : BaseController
         var start = Clock.Time;
         while (true)
         {
-            IsShowed.Value |= Clock.Time - start >= First;
+            if (spawner.HasCaptain)
+                SeekCaptain(isDue: Clock.Time - start >= First);
             UpdateCountdown();
             IsLast.Value = IsInLast && !spawner.IsArriving;
             Left.Value = Math.Max(0, _enemies?.RemainingEnemyCount ?? 0);
@@ -112,6 +122,13 @@ internal sealed class WavesController : BaseController
             NextWaveProgress.Value = spawner.NextWaveDelay > 0 ? 1 - spawner.NextWaveCountdown / spawner.NextWaveDelay : 0;
             yield return _wait;
         }
+    }
+
+    /// <summary>Whoever runs and calls others has to be caught first, and fights once he is wounded.</summary>
+    private void SeekCaptain(bool isDue)
+    {
+        Goal.Value = _leader.OrNull()?.Controller.GetModule<RunawayModule>() is { GoesOn: true } ? "ui/catch_runaway" : "ui/beat_captain";
+        IsShowed.Value = isDue && IsCaptainSought;
     }
 
     private void LeaveSpawner()

@@ -7,7 +7,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>The window around the wheel: it draws the reward, takes the price and puts what is won into the hero's bag.</summary>
+/// <summary>The window around the wheel: it draws the reward, and when the wheel stands takes the price and puts what is won into the hero's bag.</summary>
 internal sealed class DungeonRouletteController : BaseController
 {
     /// <summary>The offer that takes the adverts away.</summary>
@@ -58,7 +58,7 @@ internal sealed class DungeonRouletteController : BaseController
     }
 
     /// <summary>To be called before the window opens. The reward depends on the seed alone.</summary>
-    /// <param name="spinFinished">The wheel stands still: how it was paid for, and what was won.</param>
+    /// <param name="spinFinished">What was won is in the bag: how it was paid for, and what it is. Saves both.</param>
     /// <param name="completed">The player has taken it.</param>
     public void InitializeToSpin(
         int spinIndex, List<RouletteSpinRewardData> rewards, RouletteSpinPrice price, int seed, Action<SpintType, List<ProductStack>>? spinFinished,
@@ -91,7 +91,7 @@ internal sealed class DungeonRouletteController : BaseController
     {
         if (IsSpinning)
             return;
-        if (type == SpintType.Paid && Price.Value?.Main is { } price && !_productService.TryPay(price))
+        if (type == SpintType.Paid && Price.Value?.Main is { } price && !_productService.CanPay(price))
             return;
         _spinType = type;
         OnSpined?.Invoke(type, _rewardIndex);
@@ -101,10 +101,15 @@ internal sealed class DungeonRouletteController : BaseController
     {
         SetSpinning(false);
         var content = Unpack(_reward);
-        _onSpinFinished?.Invoke(_spinType, content);
-        _inventory?.Put(content, ignoreAnalytics: false);
+        SaveSystem.SaveTogether(() =>
+        {
+            if (_spinType == SpintType.Paid && Price.Value?.Main is { } price)
+                _productService.RemoveProduct(price);
+            _inventory?.Put(content, ignoreAnalytics: false);
+            _onSpinFinished?.Invoke(_spinType, content);
+        });
         CloseWindow();
-        _rewardsController.Show(content, _onCompleted);
+        _rewardsController.Show(content, _onCompleted, areOwned: false);
     }
 
     private void SetSpinning(bool isSpinning)

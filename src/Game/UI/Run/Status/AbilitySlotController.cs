@@ -27,6 +27,9 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>Seconds of cooldown left; 0 between fights, when it does not advance.</summary>
     public ObservableProperty<float> Cooldown { get; } = new();
 
+    /// <summary>It is ready, and the player has to be told that it waits for a step.</summary>
+    public ObservableProperty<bool> AwaitsStep { get; } = new();
+
     /// <summary>Whether the hero has such an ability, here and now.</summary>
     public ObservableProperty<bool> Showed { get; } = new();
 
@@ -56,5 +59,6 @@ internal sealed class AbilitySlotController : BaseController
         Showed.Value = !_abilitiesModule!.AreResting;
         Cooldown.Value = _abilitiesModule.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
+        AwaitsStep.Value = _abilitiesModule.IsInFight && _abilitiesModule.AwaitsStep == _slot;
     }
 }

@@ -10,6 +10,9 @@ internal sealed class AbilitySlotView : BaseView
     /// <summary>Called at each showing, and whenever the ability becomes ready or is used.</summary>
     internal Action<bool>? _readyChanged;
 
+    /// <summary>Called whenever the player has to be told that it waits for a step, or knows it.</summary>
+    internal Action<bool>? _awaitsStepChanged;
+
     /// <summary>Takes the key of the text that says what the ability does.</summary>
     internal Action<string>? _described;
 
@@ -24,6 +27,7 @@ internal sealed class AbilitySlotView : BaseView
         Bind(_controller.Description, key => _described?.Invoke(key));
         Bind(_controller.Progress, UpdateProgress);
         Bind(_controller.Cooldown, UpdateCooldown);
+        Bind(_controller.AwaitsStep, awaits => _awaitsStepChanged?.Invoke(awaits));
         Listen(_controller.Showed, SetShowState);
     }
 

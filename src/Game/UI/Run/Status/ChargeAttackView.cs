@@ -21,8 +21,8 @@ internal sealed class ChargeAttackView : BaseView
     /// <summary>Glows over the places for sparks for as long as no blow lights one there.</summary>
     internal required FadeGroup _heat;
 
-    /// <summary>Told what the hero's charged shot does.</summary>
-    internal required Action<ChargedShotKind> _kindChanged;
+    /// <summary>Told what a full charge does; null where it is no shot but a whirl.</summary>
+    internal required Action<ChargedShotKind?> _kindChanged;
 
     /// <summary>Told whether a tap now is a blow with the blade.</summary>
     internal required Action<bool> _meaningChanged;
@@ -32,7 +32,7 @@ internal sealed class ChargeAttackView : BaseView
 
     [Controller] internal ChargeAttackController _controller = null!;
 
-    private bool _showedCharge, _showedBlade, _showedEnough;
+    private bool _showedCharge, _showedBlade, _showedEnough, _showedWhirl;
 
     protected override void Initialize()
     {
@@ -53,6 +53,8 @@ internal sealed class ChargeAttackView : BaseView
         if (!IsInitialized)
             return;
         _heat.Opacity = _controller.Heat;
+        if (_controller.Spins != _showedWhirl)
+            _kindChanged((_showedWhirl = !_showedWhirl) ? null : _controller.Kind);
         if (_controller.MeansBlade != _showedBlade)
             _meaningChanged(_showedBlade = !_showedBlade);
     }

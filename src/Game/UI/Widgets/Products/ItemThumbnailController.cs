@@ -1,4 +1,3 @@
-using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -34,9 +33,6 @@ internal sealed class ItemThumbnailController : BaseController
         ShowEquiped = new(), ShowCheck = new(), ShowInvalid = new();
 
     public readonly ObservableProperty<ShowState> Badge = new();
-
-    /// <inheritdoc cref="BaseItem.IsNext"/>
-    public readonly ObservableProperty<bool> IsNext = new();
 
     private readonly Subscriptions _itemSubscriptions = new();
 
@@ -83,7 +79,6 @@ internal sealed class ItemThumbnailController : BaseController
         Follow(item.PlacedInWorkbench, ShowCheck);
         Follow(item.InvalidForWorkbench, ShowInvalid);
         Follow(item.Badge, Badge);
-        Follow(item.IsNext, IsNext);
 
         Icon.Value = _productIcons?.Get(item.IconID);
         (Title.Value, Description.Value) = (item.Title, item.Description);
@@ -105,7 +100,7 @@ internal sealed class ItemThumbnailController : BaseController
         UpdateLevelUp();
     }
 
-    /// <summary>Shows a product, or how many of it there may be. A piece that is better than what the hero wears is marked as in the bag.</summary>
+    /// <summary>Shows a product, or how many of it there may be. What the hero should put on is marked as in the bag.</summary>
     public void SetData(int productID, ItemRarity rarity, int count, int maxCount, int level, ProductStack? stack)
     {
         SetData(null);
@@ -123,7 +118,7 @@ internal sealed class ItemThumbnailController : BaseController
         ShowCount.Value = count > 1 || !(isEquip || Item is { IsChest: true });
         ShowMaxCount.Value = count != maxCount;
         ShowLevelUp.Value = ShowEquiped.Value = false;
-        if (Item is EquipItem piece && _adviser?.IsImprovement(piece) == true)
+        if (Item is EquipItem piece && _adviser?.IsNext(piece) == true)
             piece.Badge.Value = ShowState.Upgrade;
         if (Item is { } item)
             Follow(item.Badge, Badge);

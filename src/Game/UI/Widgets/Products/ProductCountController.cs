@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>How many the player has of one product.</summary>
+/// <summary>How many the player has of one product. What he is still being shown counts when he takes it.</summary>
 internal sealed class ProductCountController : BaseController
 {
     internal required int _productID;
@@ -13,6 +13,7 @@ internal sealed class ProductCountController : BaseController
     [Inject] internal ProductService _productService = null!;
     [Inject] internal ItemService _itemService = null!;
     [Inject] internal WindowManager _windowManager = null!;
+    [Controller] internal RewardsController? _rewards;
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
@@ -24,7 +25,7 @@ internal sealed class ProductCountController : BaseController
         _productID = id;
         if (_productService.GetProductData(id) is { } product && _productIcons is { } icons)
             Icon.Value = icons.Get(product.IconID);
-        Count.Value = _productService.GetProductCount(id);
+        ShowCount();
     }
 
     public void ShowItemDetail() =>
@@ -38,6 +39,8 @@ internal sealed class ProductCountController : BaseController
     protected override void Initialize()
     {
         Listen(Follow, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
+        if (_rewards is { } rewards)
+            Listen(rewards.IsRevealing, _ => ShowCount());
         SetProductID(_productID);
     }
 
@@ -51,7 +54,9 @@ internal sealed class ProductCountController : BaseController
 
     private void Follow(ProductCountChangeArgs change)
     {
-        if (change.ProductID == _productID)
-            Count.Value = change.To;
+        if (change.ProductID == _productID && _rewards is not { IsRevealing.Value: true })
+            ShowCount();
     }
+
+    private void ShowCount() => Count.Value = _productService.GetProductCount(_productID);
 }

@@ -5,26 +5,27 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// The one popup of a scene that shows what the player gets. Screens call <see cref="Grant"/> or <see cref="Show"/>; rewards that arrive while it is
-/// open wait for their turn.
+/// The one popup of a scene that shows what the player gets. Rewards that arrive while it is open wait for their turn. Whoever loses power at an open chest has
+/// lost nothing: all is his, and saved, by the time that he sees it.
 /// </summary>
 internal sealed class RewardsController : BaseController
 {
     [Inject] internal ProductService _productService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal HeroService _heroService = null!;
-    [Inject] internal DailyLoginService _dailyLoginService = null!;
     [Inject] internal WindowManager _windowManager = null!;
 
     public const int MagicChest = 0;
 
     private readonly Queue<Action> _waiting = [];
-    private readonly List<Action> _claims = [];
 
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
     /// <summary>Stacks of one kind are merged. A new hero comes first.</summary>
     public ObservableProperty<List<ProductStack>> Rewards { get; } = new() { Value = [] };
+
+    /// <summary>While the popup shows its rewards, what else would tell of them waits: the purse, and the news of a level.</summary>
+    public ObservableProperty<bool> IsRevealing { get; } = new();
 
     /// <summary>Runs once, when the popup closes.</summary>
     public Action? OnAcceptedCommand { get; private set; }
@@ -34,76 +35,33 @@ internal sealed class RewardsController : BaseController
     /// <summary>The product that the opened chest is; <see cref="MagicChest"/> has none, and null stands for any chest.</summary>
     public int? Chest { get; private set; }
 
-    /// <summary>
-    /// For rewards that are paid for or marked as taken already. They are granted and saved when the popup closes, or before any save that comes
-    /// sooner, so no file holds the price without the goods.
-    /// </summary>
-    /// <param name="then">Runs only at the close.</param>
-    /// <param name="granted">Runs together with the grant, for what belongs to the goods but is no product.</param>
-    public void Grant(List<ProductStack> rewards, Action? then = null, bool isChestContent = false, bool invokeCloudSave = false, Action? granted = null,
-        int? chest = null)
-    {
-        _inventoryService.Owe(rewards, granted);
-        Show(rewards, () =>
-        {
-            _inventoryService.GrantOwed();
-            SaveSystem.Save(invokeCloudSave);
-            then?.Invoke();
-        }, isChestContent, chest);
-    }
-
-    /// <summary>
-    /// For free rewards that stay claimable until the popup closes: then they are marked as taken, granted and saved in one step. When a day ends meanwhile
-    /// that happens at once, or else they might be lost or paid again with the day.
-    /// </summary>
-    /// <param name="then">Runs only at the close.</param>
-    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false, int? chest = null)
-    {
-        _claims.Add(Take);
-        Show(rewards, () =>
-        {
-            if (_claims.Remove(Take))
-                Take();
-            then?.Invoke();
-        }, isChestContent, chest);
-
-        void Take()
-        {
-            mark();
-            rewards.ForEach(_inventoryService.Grant);
-            SaveSystem.Save();
-        }
-    }
-
-    /// <summary>For free rewards that are marked as taken already: they are granted and saved without waiting for the popup to close.</summary>
-    public void ShowGranted(List<ProductStack> rewards, bool isChestContent = false, string? title = null)
-    {
-        rewards.ForEach(_inventoryService.Grant);
-        SaveSystem.Save();
-        Show(rewards, isChestContent: isChestContent, title: title);
-    }
-
-    /// <summary>Only shows: for rewards that are granted already.</summary>
+    /// <summary>Gives the player the rewards, saves, and shows them.</summary>
+    /// <param name="mark">Marks them as taken, where the caller has not done so: no file holds one without the other.</param>
+    /// <param name="then">Runs when the popup closes.</param>
     /// <param name="title">The key of what they are for.</param>
-    public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false, int? chest = null, string? title = null)
+    public void Grant(List<ProductStack> rewards, Action? mark = null, Action? then = null, bool isChestContent = false, bool invokeCloudSave = false,
+        int? chest = null, string? title = null) =>
+        SaveSystem.SaveTogether(() =>
+        {
+            Show(rewards, then, isChestContent, chest, title, areOwned: false);
+            mark?.Invoke();
+            rewards.ForEach(_inventoryService.Grant);
+            SaveSystem.Save(invokeCloudSave);
+        });
+
+    /// <summary>Only shows: for rewards that the player has been given.</summary>
+    /// <param name="areOwned">Whether they are in the profile already.</param>
+    public void Show(List<ProductStack> rewards, Action? then = null, bool isChestContent = false, int? chest = null, string? title = null,
+        bool areOwned = true)
     {
+        var shown = _heroService.ShowHeroesFirst(Merged(rewards), areOwned);
         _waiting.Enqueue(() =>
         {
-            SetData(rewards, accepted, title, isChestContent);
-            Chest = chest;
+            Accept();
+            (IsChestContent, Chest, Rewards.Value, Title.Value, OnAcceptedCommand) = (isChestContent, chest, shown, title ?? "", then);
+            IsRevealing.Value = true;
         });
         ShowNext();
-    }
-
-    /// <summary>A pending callback of the previous rewards runs first.</summary>
-    public void SetData(List<ProductStack> rewards, Action? callback, string? title, bool isChestContent)
-    {
-        Accept();
-        IsChestContent = isChestContent;
-        // what is only shown is the player's already
-        Rewards.Value = _heroService.ShowHeroesFirst(Merged(rewards), areOwned: callback is null);
-        Title.Value = title ?? "";
-        OnAcceptedCommand = callback;
     }
 
     /// <summary>Called by the view when it hides.</summary>
@@ -111,28 +69,17 @@ internal sealed class RewardsController : BaseController
     {
         var accepted = OnAcceptedCommand;
         OnAcceptedCommand = null;
+        IsRevealing.Value = false;
         accepted?.Invoke();
     }
 
-    protected override void Initialize()
-    {
-        Listen((WindowView _) => ShowNext(), h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
-        Listen(TakeClaims, h => _dailyLoginService.OnDayEnds += h, h => _dailyLoginService.OnDayEnds -= h);
-    }
-
-    protected override void Deinitialize() => _inventoryService.GrantOwed();
-
-    private void TakeClaims()
-    {
-        _claims.ForEach(take => take());
-        _claims.Clear();
-    }
+    protected override void Initialize() => Listen((WindowView _) => ShowNext(), h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
 
     private void ShowNext()
     {
-        if (_windowManager.IsOpen(MainMenuWindows.Rewards) || !_waiting.TryDequeue(out var setData))
+        if (_windowManager.IsOpen(MainMenuWindows.Rewards) || !_waiting.TryDequeue(out var set))
             return;
-        setData();
+        set();
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.Rewards);
     }
 

@@ -28,6 +28,9 @@ internal sealed class DungeonThumbnailController : BaseController
 
     public readonly ObservableProperty<int> ReachedRoomIndex = new(), RoomsCount = new(), ReachedWaveIndex = new(), WavesCount = new();
 
+    /// <summary>Seconds of the shortest night that he has won with as many waves as the next one has; 0 for none.</summary>
+    public readonly ObservableProperty<int> ShortestNight = new();
+
     /// <summary>In percent.</summary>
     public readonly ObservableProperty<int> Completed = new();
 
@@ -68,6 +71,7 @@ internal sealed class DungeonThumbnailController : BaseController
         (RoomsCount.Value, WavesCount.Value) = (row.Rooms, _dungeonService.GetWavesCount(dungeon, difficulty));
         ReachedRoomIndex.Value = _dungeonService.GetReachedDungeonRoomIndex(dungeon.ID, difficulty);
         ReachedWaveIndex.Value = _dungeonService.GetReachedDungeonWaveIndex(dungeon.ID, difficulty);
+        ShortestNight.Value = dungeon.Survivor ? _dungeonService.GetShortestNight(dungeon.ID, WavesCount.Value) ?? 0 : 0;
         Completed.Value = (int)MathF.Ceiling((float)ReachedRoomIndex.Value / row.Rooms * 100);
         Locked.Value = _dungeonService.IsLocked(dungeon, difficulty);
         UpdateRecomendedLevel(_levelSystem.CurrentLevel, difficulty);

@@ -11,6 +11,9 @@ internal sealed class DungeonThumbnailView : BaseView
     /// <summary>With the parameters "current" and "max".</summary>
     internal LocalizeText? _rooms, _waves;
 
+    /// <summary>In place of the waves for whoever has a time to beat: with the parameter "time".</summary>
+    internal LocalizeText? _shortestNight;
+
     /// <summary>With the parameters "value", "level" and "dungeon".</summary>
     internal LocalizeText? _progress, _recommendedLevelInfo, _lockedInfo;
 
@@ -32,6 +35,12 @@ internal sealed class DungeonThumbnailView : BaseView
         Bind(_controller.RoomsCount, rooms => Write(_rooms, "max", rooms));
         Bind(_controller.ReachedWaveIndex, wave => Write(_waves, "current", wave));
         Bind(_controller.WavesCount, waves => Write(_waves, "max", waves));
+        Bind(_controller.ShortestNight, seconds =>
+        {
+            _shortestNight?.SetParam("time", TextFormat.TimeSpan(seconds, TimeSpanFormat.Minutes));
+            _shortestNight?.Object.Active = seconds > 0;
+            _waves?.Object.Active = seconds == 0;
+        });
         Bind(_controller.Completed, percent => Write(_progress, "value", percent));
         Bind(_controller.Completed, percent => _completedBar?.SetNow(percent / 100f));
         Bind(_controller.Locked, _ => UpdateStanding());

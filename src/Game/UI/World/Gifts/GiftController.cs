@@ -22,13 +22,13 @@ internal abstract class GiftController : BaseController
             CloseOrClaimCommand?.Invoke();
     }
 
-    /// <summary>Shows the rewards. When they are accepted the gift is marked as taken, and its window closes if it has not done so yet.</summary>
+    /// <summary>Gives the rewards and shows them. When they are accepted, the gift's window closes if it has not done so yet.</summary>
     protected void Claim(List<ProductStack> rewards, Action mark, bool isChestContent, int? chest = null)
     {
         if (_isClaiming)
             return;
         _isClaiming = true;
-        _rewardsController.Claim(rewards, mark, isChestContent: isChestContent, chest: chest, then: () =>
+        _rewardsController.Grant(rewards, mark, isChestContent: isChestContent, chest: chest, then: () =>
         {
             Refresh();
             CloseWindow();

@@ -27,15 +27,11 @@ internal sealed class MorningController : BaseController
         var pay = TakePay();
         var gifts = _hasGreeted ? [] : TakeGifts();
         _hasGreeted = true;
-        if (gifts.Count > 0)
-        {
-            gifts.ForEach(_inventoryService.Grant);
-            SaveSystem.Save();
-        }
-
         if (pay.Count + gifts.Count == 0)
             return false;
-        _rewardsController.Show([.. pay, .. gifts], title: gifts.Count > 0 ? "ui/put_aside" : "town/late_pay_title");
+        _rewardsController.Show([.. pay, .. gifts], title: gifts.Count > 0 ? "ui/put_aside" : "town/late_pay_title", areOwned: false);
+        gifts.ForEach(_inventoryService.Grant);
+        SaveSystem.Save();
         return true;
     }
 
@@ -43,7 +39,7 @@ internal sealed class MorningController : BaseController
     public void HandOutParcels()
     {
         if (TakeParcels() is { Count: > 0 } gifts)
-            _rewardsController.ShowGranted(gifts, title: "shop/from_guild");
+            _rewardsController.Grant(gifts, title: "shop/from_guild");
     }
 
     /// <summary>It is in the purse already. Nobody speaks of the day's quests before the player has been shown them.</summary>

@@ -16,6 +16,7 @@ internal sealed class LevelUpController : BaseController
     [Inject] internal ChallengeDungeonService? _challenges;
     [Inject] internal TownPlaces? _places;
     [Inject] internal PlayerPerksService? _perks;
+    [Controller] internal RewardsController? _rewards;
 
     private int _first;
     private bool _isClaiming;
@@ -52,10 +53,10 @@ internal sealed class LevelUpController : BaseController
 
     private IEnumerable<int> Reached => Enumerable.Range(_first, Math.Max(0, Level - _first + 1));
 
-    /// <summary>What is earned while the popup is open waits for the next one.</summary>
+    /// <summary>What is earned while the popup is open waits for the next one, and what comes with rewards until those have been seen.</summary>
     public void HandleAvailableLevel()
     {
-        if (_isClaiming || _windowManager.IsOpen(Windows.LevelUp))
+        if (_isClaiming || _windowManager.IsOpen(Windows.LevelUp) || _rewards is { IsRevealing.Value: true })
             return;
         (_first, Level) = (Levels.CurrentLevel + 1, Levels.AvailableLevel);
         Rewards = [.. Reached.SelectMany(level => Levels.GetRewards(level)).GroupBy(reward => (reward.StackID, reward.Level)).Select(Sum)];
@@ -89,7 +90,10 @@ internal sealed class LevelUpController : BaseController
     protected override void Initialize()
     {
         ClaimCommand = Levels.LevelUp;
-        if (!_manualCheckLevel)
-            Listen(HandleAvailableLevel, h => Levels.OnAvailableLevelUp += h, h => Levels.OnAvailableLevelUp -= h);
+        if (_manualCheckLevel)
+            return;
+        Listen(HandleAvailableLevel, h => Levels.OnAvailableLevelUp += h, h => Levels.OnAvailableLevelUp -= h);
+        if (_rewards is { } rewards)
+            Listen(rewards.IsRevealing, _ => Levels.CheckLevelUp());
     }
 }

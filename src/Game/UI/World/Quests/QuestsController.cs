@@ -1,5 +1,4 @@
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -75,7 +74,7 @@ internal sealed class QuestsController : BaseController
         if (takesDay)
             quests = [.. quests, .. _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()];
         if (quests.Count > 0)
-            _rewardsController.Claim(quests.RollRewards(), mark: quests.Close, then: OpenChests);
+            _rewardsController.Grant(quests.RollRewards(), mark: quests.Close, then: OpenChests);
         else
             OpenChests();
 

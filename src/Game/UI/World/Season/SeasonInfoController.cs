@@ -28,7 +28,7 @@ internal sealed class SeasonInfoController : BaseController
     public ObservableProperty<int> RepeatableRewardClaims => _seasonService.RepeatableRewardClaims;
     public ObservableProperty<bool> AnyClaim => _seasonService.AnyToClaim;
     public ObservableProperty<bool> AnyAvailable => _seasonService.AnyAvailable;
-    public Action ClaimAllCommand => () => _rewardsController.ShowGranted(_seasonService.ClaimAvailable());
+    public Action ClaimAllCommand => () => _rewardsController.Grant(_seasonService.ClaimAvailable());
 
     protected override void Initialize()
     {

@@ -54,6 +54,6 @@ internal sealed class SeasonRewardsCellController : BaseController
     private void Grant(List<ProductStack>? rewards)
     {
         if (rewards is { Count: > 0 })
-            _rewardsController.ShowGranted(rewards, _rewardIsChestContent);
+            _rewardsController.Grant(rewards, isChestContent: _rewardIsChestContent);
     }
 }

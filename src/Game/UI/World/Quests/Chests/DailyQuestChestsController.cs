@@ -37,7 +37,7 @@ internal sealed class DailyQuestChestsController : BaseController
     }
 
     /// <summary>Several are emptied into the best of them, whose own content comes last.</summary>
-    private void Open(List<DailyQuestChest> chests, Action? then) => _rewardsController.Claim(
+    private void Open(List<DailyQuestChest> chests, Action? then) => _rewardsController.Grant(
         [.. chests.SelectMany(chest => _chestsSystem.GetReward(chest.Index)?.GenerateDrop() ?? [])],
         mark: () => chests.ForEach(chest => _chestsSystem.Open(chest.Index)),
         then,

@@ -10,8 +10,8 @@ internal static class QuestLists
     public static List<Quest> InOrderOfNeed(this IEnumerable<Quest> quests) =>
         [.. quests.OrderBy(quest => quest.IsWaitingForReward ? 0 : quest.IsClosed ? 2 : 1).ThenBy(quest => quest.Order)];
 
-    /// <summary>Shows the quests' rewards in one popup. When it closes they are granted, and the quests are closed and saved with them.</summary>
-    public static void ClaimQuests(this RewardsController popup, List<Quest> quests) => popup.Claim(quests.RollRewards(), mark: quests.Close);
+    /// <summary>Closes the quests, and gives and shows their rewards in one popup.</summary>
+    public static void ClaimQuests(this RewardsController popup, List<Quest> quests) => popup.Grant(quests.RollRewards(), mark: quests.Close);
 
     public static List<ProductStack> RollRewards(this List<Quest> quests) => [.. quests.SelectMany(quest => quest.Rewards?.GenerateDrop() ?? [])];
 

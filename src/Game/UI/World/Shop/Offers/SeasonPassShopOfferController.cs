@@ -11,5 +11,5 @@ internal sealed class SeasonPassShopOfferController : IAPShopOfferController
     protected override List<ProductStack> GetContent() => [.. _seasonService?.GetRawSeasonPassRewards().Take(_maxRewardCount) ?? []];
 
     /// <summary>The store would sell it again and again; outside a season, or a second time in one, it would give nothing.</summary>
-    protected override bool CanBeBought(ShopOffer offer) => _seasonService is { IsActiveSeason.Value: true } season && !season.IsPurchased(offer.ID);
+    protected override bool CanBeBought(ShopOffer offer) => _seasonService?.IsOpen(offer) == true;
 }

@@ -179,8 +179,8 @@ internal abstract class ShopOfferController : BaseController
         }
         if (!keepsWindow)
             CloseWindow();
-        Action? granted = offer.ID == ShopOffer.SeasonPassID && _seasonService is { } season ? season.SeasonPassRewardsClaimed : null;
-        _rewardsController.Grant(drop, then, IsChestContentOffer, invokeCloudSave: forMoney, granted, chest: offer.ProductID);
+        Action? mark = offer.ID == ShopOffer.SeasonPassID && _seasonService is { } season ? season.SeasonPassRewardsClaimed : null;
+        _rewardsController.Grant(drop, mark, then, IsChestContentOffer, invokeCloudSave: forMoney, chest: offer.ProductID);
     }
 
     private void TryRateApp()

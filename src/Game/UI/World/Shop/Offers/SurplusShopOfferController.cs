@@ -1,6 +1,4 @@
-using Quendal.Core;
 using Quendal.Data;
-using Quendal.Meta;
 using Quendal.Online;
 
 namespace Quendal.UI;

@@ -16,6 +16,9 @@ internal sealed class LessonsController : BaseController
     /// <summary>Real seconds that a lesson can be read, whatever he does meanwhile.</summary>
     private const float ReadingTime = 3;
 
+    /// <summary>Seconds between a lesson and whatever else is to be read in a fight: nobody fights and reads two things.</summary>
+    private const float Breath = 1;
+
     /// <summary>Seconds of walking that are no accident.</summary>
     private const float Walk = 0.5f;
 
@@ -28,6 +31,7 @@ internal sealed class LessonsController : BaseController
     [Inject] internal MapDataModule? _map;
     [Inject] internal MapEnemiesModule? _enemies;
     [Inject] internal PlayerCharacter? _hero;
+    [Controller] internal CaptionController? _captions;
 
     private HintType? _lesson;
     private float _walked;
@@ -78,6 +82,7 @@ internal sealed class LessonsController : BaseController
             return;
         if (view.IsShowed)
         {
+            _captions?.HoldBack(Breath);
             if (view.SeenFor > ReadingTime && IsFollowed)
                 view.Close();
             return;
@@ -100,7 +105,7 @@ internal sealed class LessonsController : BaseController
             Teach(HintType.Sparks);
         else if (hasAll || _triesToCharge)
             Teach(HintType.Charge);
-        if (!_isFirst && !view.IsShowed && _blade is { Invited: not null })
+        if (!_isFirst && !view.IsShowed && _blade is { Invited: not null } && _captions is not { Now: not null })
             Teach(HintType.Openings);
         _triesToCharge = false;
     }

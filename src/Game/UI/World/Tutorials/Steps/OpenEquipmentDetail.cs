@@ -1,4 +1,3 @@
-using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Meta;
 

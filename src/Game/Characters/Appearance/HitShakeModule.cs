@@ -19,6 +19,3 @@ internal abstract class HitShakeModule : BaseModule
             CameraShake.Instance.Shake(hit.isCritical ? 1.5f : 1);
     }
 }
-
-/// <summary>For characters without a <see cref="BloodVignetteModule"/>.</summary>
-internal sealed class CameraShakeModule : HitShakeModule;

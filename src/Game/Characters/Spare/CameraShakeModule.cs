@@ -1,0 +1,4 @@
+namespace Quendal.Characters;
+
+/// <summary>For characters without a <see cref="BloodVignetteModule"/>.</summary>
+internal sealed class CameraShakeModule : HitShakeModule;

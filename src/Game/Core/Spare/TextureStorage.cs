@@ -1,0 +1,3 @@
+namespace Quendal.Core;
+
+internal sealed class TextureStorage : BaseAssetStorage<Texture>;
