@@ -76,6 +76,19 @@ public static partial class Files
         }
     }
 
+    /// <summary>Whether the file still holds these bytes, or is gone; null stands for no file. One that another program holds counts as unchanged.</summary>
+    public static bool IsStill(string path, byte[]? bytes)
+    {
+        try
+        {
+            return ReadWhole(path).AsSpan().SequenceEqual(bytes);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return !Exists(path) || (bytes is not null && failure is not UnreadableFileException);
+        }
+    }
+
     /// <summary>Makes the folder if need be. Whatever goes wrong, even a power cut, the file holds either its old content or the new one.</summary>
     public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
     {

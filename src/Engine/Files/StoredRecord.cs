@@ -4,12 +4,13 @@ using System.Text.Json;
 namespace Quendal.Engine;
 
 /// <summary>
-/// One record in a file of its own in the user folder. A file that cannot be read is put aside under another name and the record starts anew; a disk that
-/// cannot be written does not stop the game, and is logged once.
+/// One record in a file of its own in the user folder. A file that cannot be read is put aside under another name and the record starts anew, and so is one
+/// that came to light later, with a disk that was connected after the start. A disk that cannot be written does not stop the game, and is logged once.
 /// </summary>
 internal sealed class StoredRecord<T>(string name) where T : new()
 {
-    private readonly string _file = name + ".json", _aside = name + ".unreadable.json";
+    private readonly string _file = name + ".json";
+    private byte[]? _onDisk;
     private bool _unwritable;
 
     /// <summary>The record began anew because its file could not be read: an absent value may have been lost.</summary>
@@ -19,12 +20,15 @@ internal sealed class StoredRecord<T>(string name) where T : new()
     {
         try
         {
-            return Files.Exists(_file) ? Json.Read<T>(Encoding.UTF8.GetString(Files.ReadWhole(_file))) ?? throw new JsonException("It is empty") : new T();
+            if (!Files.Exists(_file))
+                return new T();
+            _onDisk = Files.ReadWhole(_file);
+            return Json.Read<T>(Encoding.UTF8.GetString(_onDisk)) ?? throw new JsonException("It is empty");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
         {
             IsLost = true;
-            Log.Warning($"{_file} could not be read and starts anew{PutAside()}: {failure.Message}");
+            Log.Warning($"{_file} could not be read and starts anew{PutAside("unreadable")}: {failure.Message}");
             return new T();
         }
     }
@@ -40,8 +44,10 @@ internal sealed class StoredRecord<T>(string name) where T : new()
     {
         try
         {
+            if (!Files.IsStill(_file, _onDisk))
+                Log.Warning($"Another {_file} was found{PutAside("found")}");
             Files.WriteWhole(_file, bytes);
-            _unwritable = false;
+            (_onDisk, _unwritable) = (bytes, false);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -51,12 +57,13 @@ internal sealed class StoredRecord<T>(string name) where T : new()
         }
     }
 
-    private string PutAside()
+    private string PutAside(string reason)
     {
+        var aside = $"{name}.{reason}.json";
         try
         {
-            Files.Move(_file, _aside, overwrite: true);
-            return $"; the old one is now {_aside}";
+            Files.Move(_file, aside, overwrite: true);
+            return $"; the old one is now {aside}";
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

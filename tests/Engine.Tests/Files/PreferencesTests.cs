@@ -42,6 +42,22 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void Those_of_a_disk_that_was_connected_late_are_put_aside()
+    {
+        Preferences.Set("Language", 7);
+        var ofThatDisk = """{"Ints":{"Language":10},"Floats":{},"Texts":{}}""";
+        Files.WriteWhole("Preferences.json", System.Text.Encoding.UTF8.GetBytes(ofThatDisk));
+
+        Preferences.Set("SoundVolume", 0.5f);
+        Preferences.Set("SoundVolume", 0.6f);
+        _host.Restart();
+
+        Assert.Equal((7, 0.6f), (Preferences.Int("Language"), Preferences.Float("SoundVolume")));
+        Assert.Equal(ofThatDisk, File.ReadAllText(Path.Combine(Files.UserFolder, "Preferences.found.json")));
+        Assert.Single(_host.Lines);
+    }
+
+    [Fact]
     public void In_a_folder_that_takes_nothing_values_hold_until_the_end_and_the_log_tells_once()
     {
         Files.WriteWhole("file", "in the way"u8);

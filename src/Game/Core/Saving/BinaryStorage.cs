@@ -21,18 +21,7 @@ internal sealed class BinaryStorage(string path)
     /// <summary>Copies a file to where <see cref="PutAside"/> would move it.</summary>
     public bool KeepCopy(string fileName, string reason) => Copy(fileName, Aside(fileName, reason));
 
-    /// <summary>Whether the file still holds these bytes, or is gone; null stands for no file. One that another program holds counts as unchanged.</summary>
-    public bool IsStill(string fileName, byte[]? bytes)
-    {
-        try
-        {
-            return Files.ReadWhole(PathOf(fileName)).AsSpan().SequenceEqual(bytes);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            return !Exists(fileName) || (bytes is not null && failure is not UnreadableFileException);
-        }
-    }
+    public bool IsStill(string fileName, byte[]? bytes) => Files.IsStill(PathOf(fileName), bytes);
 
     /// <summary>Null bytes write nothing and count as success.</summary>
     public bool Save(string fileName, byte[]? bytes) => bytes is null || Try(() => Files.WriteWhole(PathOf(fileName), bytes));
