@@ -189,14 +189,14 @@ internal sealed class HeroTemplate
         new InjuryReductionModule(),
         new GraceModule
         {
-            _mostAtOnce = [0.18f, 0.22f, 0.26f],
+            _mostAtOnce = [0.16f, 0.22f, 0.26f],
             _mostByBoss = [0.26f, 0.3f, 0.31f],
             _byRunningOver = [0.2f],
             _timesShare = [0.62f, 1, 1.25f],
             _leastOfRooted = [0, 0.3f, 0.34f],
             _leastOfRootedByOthers = [0, 0.1f, 0.13f],
-            _least = [0, 0.05f, 0.07f],
-            _leastOfGreat = [0, 0.1f, 0.14f],
+            _least = [0.04f, 0.05f, 0.07f],
+            _leastOfGreat = [0.08f, 0.1f, 0.14f],
             _leastOfTrap = [0.05f, 0.1f, 0.12f],
             _leastOfGreatTrap = [0.05f, 0.16f, 0.2f],
             _mostByTraps = 0.25f,

@@ -21,7 +21,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The same after one that cost more than it is worth, since he is to feel each: a shot that comes back does not strike him twice.</summary>
     private const float Respite = 0.8f;
 
-    /// <summary>Traps that strike within so many seconds are one volley.</summary>
+    /// <summary>What strikes within so many seconds is one volley.</summary>
     private const float Volley = 0.5f;
 
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
@@ -41,6 +41,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// to whoever has just been struck, and behind every shield, but no dearer than the greatest blow of a boss.
     /// </summary>
     private static readonly float[] ByWholeFloor = [0.2f, 0.26f, 0.31f];
+
+    /// <summary>
+    /// The share that blows take within half a second at most, by difficulty: of what his bar can hold now, so that a cracked one that has taken root is not
+    /// emptied by two.
+    /// </summary>
+    private static readonly float[] Most = [0.33f, 0.42f, 0.5f];
 
     /// <summary>
     /// On Medium and Hard a run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up, and this share of the
@@ -105,7 +111,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _moment, _momentEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -148,9 +154,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
+        if (Clock.Time >= _volleyEnds)
+            (_byAll, _byTraps, _volleyEnds) = (0, 0, Clock.Time + Volley);
         Weigh(hit);
         if (hit.hitter is BaseTrapCombatModule trap)
             WeighTrap(trap, hit);
+        hit.damage = Math.Min(hit.damage, Math.Max(0, OnDifficulty(Most) * _attributes!.Hits.MaxValue - _byAll));
+        _byAll += hit.damage;
     }
 
     private void Weigh(Hit hit)
@@ -184,8 +194,6 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private void WeighTrap(BaseTrapCombatModule trap, Hit hit)
     {
-        if (Clock.Time >= _volleyEnds)
-            (_byTraps, _volleyEnds) = (0, Clock.Time + Volley);
         var health = _attributes!.Unbroken;
         var least = trap.IsFelt && OwnShare(hit) is null ? OnDifficulty(trap.IsGreat ? _leastOfGreatTrap : _leastOfTrap) * health : 0;
         _isRaised = least > hit.damage;

@@ -23,7 +23,7 @@ public sealed class HeroFightTests : HeroOuting
         Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
         var health = Hero.Module<AttributesModule>().Hits;
         var (touch, blow) = (Cost(small), Cost(big));
-        Assert.InRange(touch, 0.03f, 0.75f * blow);
+        Assert.InRange(touch, 0.03f, 0.8f * blow);
         Assert.InRange(blow, 0.1f, 0.16f);
 
         float Cost(int id)
@@ -72,7 +72,7 @@ public sealed class HeroFightTests : HeroOuting
 
     /// <summary>Late in a dungeon and behind any armour, too, or he would not mind the marks on the floor. What strikes with it adds nothing.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, false, 0, 0.01f)]
+    [InlineData(GameDifficulty.Easy, false, 0.039f, 0.041f)]
     [InlineData(GameDifficulty.Medium, false, 0.049f, 0.051f)]
     [InlineData(GameDifficulty.Hard, false, 0.069f, 0.071f)]
     [InlineData(GameDifficulty.Hard, true, 0.139f, 0.141f)]
@@ -87,6 +87,25 @@ public sealed class HeroFightTests : HeroOuting
         for (var i = 0; i < 2; i++)
             Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 1, canBeDodged: false), out _);
         Assert.InRange(1 - life.Progress, least, most);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.33f)]
+    [InlineData(GameDifficulty.Medium, 0.42f)]
+    [InlineData(GameDifficulty.Hard, 0.5f)]
+    public void What_strikes_together_does_not_empty_a_cracked_bar(GameDifficulty difficulty, float most)
+    {
+        EnterAlone(new Outing(5, difficulty));
+        LeaveNothingToChance();
+        Hero.Module<GraceModule>()._danger = 2;
+        var weapon = Tame(Outing.Summon(Halberd, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
+        Wait(3);
+        var life = Hero.Module<AttributesModule>();
+        life.Cracks = 5;
+        life.Hits.Value = life.Hits.MaxValue;
+        for (var i = 0; i < 2; i++)
+            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 100 * life.Hits.MaxValue, canBeDodged: false), out _);
+        Assert.Equal(most, 1 - life.Hits.Progress, tolerance: 0.01f);
     }
 
     [Fact]
