@@ -22,6 +22,9 @@ internal sealed class DarkGraspModule : BaseModule
     /// <summary>So much health is bound with the target, and so much it gets back.</summary>
     public event Action<float>? OnDrained, OnReturned;
 
+    /// <summary>So much the caster pays for that, and so much he gets back.</summary>
+    public event Action<float>? OnPaid, OnRepaid;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -56,7 +59,11 @@ internal sealed class DarkGraspModule : BaseModule
             _targetDarkGraspRoutine = Run(IE_Drain(_attributes!, duration));
     }
 
-    public void RejectCasterHurth() => _attributes?.Hits.Value += _currentCasterHurt;
+    public void RejectCasterHurth()
+    {
+        _attributes?.Hits.Value += _currentCasterHurt;
+        OnRepaid?.Invoke(_currentCasterHurt);
+    }
 
     public void StopDarkgrasp()
     {
@@ -78,6 +85,7 @@ internal sealed class DarkGraspModule : BaseModule
         var start = Clock.Time;
         _currentTarget = target;
         _currentCasterHurt = _attributes!.Injure(_attributes.Hits.MaxValue * _casterHurthPercent);
+        OnPaid?.Invoke(_currentCasterHurt);
         while (Clock.Time - start < duration)
         {
             if (Clock.Time - _lastEffect > _effectInterval)

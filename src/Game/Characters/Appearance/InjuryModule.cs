@@ -27,8 +27,10 @@ internal sealed class InjuryModule : BaseModule
         Hear(ShowGreatBlow, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Hear(() => Show(0, DamageType.Physical, InjuryType.Interrupted), (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
         Hear(ShowHeal, (HealModule it, Action<float> h) => it.OnGained += h, (it, h) => it.OnGained -= h);
-        Hear(value => Show(value, DamageType.Dark), (DarkGraspModule it, Action<float> h) => it.OnDrained += h, (it, h) => it.OnDrained -= h);
-        Hear(ShowHeal, (DarkGraspModule it, Action<float> h) => it.OnReturned += h, (it, h) => it.OnReturned -= h);
+        Hear(value => Show(value, DamageType.Dark), (DarkGraspModule it, Action<float> h) => it.OnPaid += h, (it, h) => it.OnPaid -= h);
+        Hear(ShowHeal, (DarkGraspModule it, Action<float> h) => it.OnRepaid += h, (it, h) => it.OnRepaid -= h);
+        Hear(ShowGrasp, (DarkGraspModule it, Action<float> h) => it.OnDrained += h, (it, h) => it.OnDrained -= h);
+        Hear(ShowRelease, (DarkGraspModule it, Action<float> h) => it.OnReturned += h, (it, h) => it.OnReturned -= h);
         Hear(() => InjuriesController?.ShowFreeze(Anchor), (FrostBurnModule it, Action h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
         Hear((hit, taken) => ShowLayer(hit, taken, InjuryType.Armor), (ArmorModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Hear(
@@ -63,6 +65,19 @@ internal sealed class InjuryModule : BaseModule
     private void ShowWord(string word) => InjuriesController?.ShowWord(Anchor, word);
 
     private void ShowHeal(float value) => InjuriesController?.ShowHeal(Anchor, value);
+
+    private void ShowGrasp(float value)
+    {
+        Show(value, DamageType.Dark);
+        ShowWord("powerups/dark_grasp");
+    }
+
+    /// <summary>Nobody is to think that the creature has healed itself.</summary>
+    private void ShowRelease(float value)
+    {
+        ShowHeal(value);
+        ShowWord("combat/grasp_over");
+    }
 
     /// <summary>
     /// Whoever has harmed the shield is not told that he was stopped: the number beside it is what it has lost.

@@ -13,6 +13,25 @@ namespace Game.Tests.Run;
 /// <summary>The numbers and words of real fights: each is read beside its owner, and hides nothing that matters more.</summary>
 public sealed class FightTextTests : RealOuting
 {
+    /// <summary>A boss seemed to heal himself, and the hero's own health went without a word.</summary>
+    [Fact]
+    public void A_dark_grasp_tells_what_the_hero_pays_and_why_its_target_gets_health_back()
+    {
+        Begin(new Outing(2));
+        var enemies = Get<MapEnemiesModule>();
+        enemies.RemainingEnemyCount++; // the room is not won
+        enemies.StopSpawning();
+        Living.ForEach(Kill);
+        var health = Hero.Module<AttributesModule>().Hits;
+        (health.MaxValue, health.Value) = (100, 100);
+        var foe = Dummy(Hero.Object.Position + 12 * Vector3.UnitZ);
+        Assert.True(Hero.Module<DarkGraspModule>().TryCastGraspTo(foe));
+        Host.Step(2);
+        Assert.True(Shows("-20") && Shows("Dark Grasp"));
+        Wait(3);
+        Assert.True(Shows("Dark Grasp lets go"));
+    }
+
     [Fact]
     public void No_word_of_a_fight_is_hidden_by_the_bar_of_a_leader()
     {
