@@ -30,6 +30,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// </summary>
     private const float LeastSeconds = 16, Keeps = 0.45f, KeepsLast = 0.1f, MostSeconds = 26;
 
+    /// <summary>
+    /// Seconds on his feet after which a boss grows tired on Easy, and in which blows come to count twice: whoever has not yet seen how he is tricked wins all
+    /// the same, and before it is dull.
+    /// </summary>
+    private const float Fresh = 30, Tires = 20;
+
     /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
     private const float Margin = 0.0001f;
 
@@ -116,6 +122,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>The share of his health that he loses more slowly than the rest: none in the first part, and less of it the longer he has stood.</summary>
     public float Reserve => TimesRoused == 0 || Difficulty == GameDifficulty.Easy ? 0
         : Mark + Math.Max(Keeps * (1 - _stoodFor / LeastSeconds), _timesShown < 2 && _stoodFor < MostSeconds ? KeepsLast : 0) / Parts;
+
+    /// <summary>How many times as much blows count since he is tired.</summary>
+    public float Weariness => Difficulty == GameDifficulty.Easy ? 1 + Math.Clamp((_stoodFor - Fresh) / Tires, 0, 1) : 1;
 
     public GameDifficulty Difficulty => Controller.GetModule<EliteModule>()?.Difficulty ?? GameDifficulty.Easy;
 

@@ -193,7 +193,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         injury = 0;
         if (!IsElite)
         {
-            var whole = IsGreat(hit) || !IsWoundedBoss ? Soften(hit.damage) : Endure(hit.damage);
+            var whole = (IsGreat(hit) || !IsWoundedBoss ? Soften(hit.damage) : Endure(hit.damage)) * (_abilities?.Weariness ?? 1);
             hit.damage = _life!.Weather(whole);
             hit.Warded += whole - hit.damage;
             return;

@@ -24,8 +24,8 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>Blows of the blade that the light bears.</summary>
     private const int Bears = 2;
 
-    /// <summary>The share of his health that an unbroken light gives back: most of one of the ten parts of his bar. On Easy half of that.</summary>
-    public const float Mends = 0.08f, MendsOnEasy = 0.04f;
+    /// <summary>The share of his health that an unbroken light gives back: most of one of the ten parts of his bar. On Easy a quarter of that.</summary>
+    public const float Mends = 0.08f, MendsOnEasy = 0.02f;
 
     /// <summary>What is said if the hero has broken his light, and if nobody has.</summary>
     private const string Found = "combat/light_broken", Over = "combat/light_over";

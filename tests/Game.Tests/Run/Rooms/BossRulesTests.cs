@@ -93,6 +93,27 @@ public sealed class BossRulesTests : BossOuting
             || BaseTarget.Shown.Exists(static mark => mark is { IsShowed: true, Striker: EnemyCharacter { Boss: true }, Progress: < 0.2f }));
     }
 
+    /// <summary>A fight in which nobody sees through his tricks ends all the same, but only a beginner is spared the rest of it.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 2)]
+    [InlineData(GameDifficulty.Medium, 1)]
+    public void In_a_long_fight_on_Easy_a_boss_grows_tired_and_blows_count_more(GameDifficulty difficulty, float times)
+    {
+        Meet(OldGate, difficulty);
+        var life = Tame(Boss).Module<AttributesModule>().Hits;
+        var fresh = Strike();
+        for (var end = Clock.Time + 55; Clock.Time < end; Host.Step())
+            life.Value = life.MaxValue;
+        Assert.Equal(times, Strike() / fresh, 0.05f);
+
+        float Strike()
+        {
+            life.Value = life.MaxValue;
+            Boss.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), default, default, 0.01f * life.MaxValue), out _);
+            return life.MaxValue - life.Value;
+        }
+    }
+
     /// <summary>The half in which he is at his best is to be seen. Stars and charged shots are the way through it.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.3f)]
