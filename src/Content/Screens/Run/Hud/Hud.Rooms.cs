@@ -16,6 +16,7 @@ internal static partial class Hud
     private static Node Waves()
     {
         var waves = Parts.Text("ui/waves", Fonts.Outlined(34));
+        var crown = Kit.Icon(Icons.Crown, 38);
         var countdown = Parts.Text("ui/next_wave", Fonts.Outlined(26), Tones.Quiet);
         var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
@@ -28,6 +29,7 @@ internal static partial class Hud
         var view = new WavesView
         {
             _waves = waves,
+            _crown = crown,
             _countdown = countdown,
             _countdownProgress = fill,
             _quiet = quiet.Text!,
@@ -39,7 +41,7 @@ internal static partial class Hud
             _urgent = Tones.Coins,
         };
         return Parts.Part("Waves", [new WavesController(), view, swell, lastSwell, call],
-            Kit.Column(4, Align.Top, waves.Node().Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
+            Kit.Column(4, Align.Top, Kit.Row(8, crown, waves.Node().Sized(0, 42)).Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
                 .At(Anchor.Top),
             NightRecord().At(Anchor.Top, 0, -98)).Sized(300, 96);
     }

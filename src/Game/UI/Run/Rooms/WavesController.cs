@@ -11,6 +11,9 @@ internal sealed class WavesController : BaseController
     /// <summary>Seconds for which whoever leads the room is looked at, and not what to do about him.</summary>
     private const float First = 3;
 
+    /// <summary>What to do about whoever leads the room.</summary>
+    public const string Captain = "ui/beat_captain", Runaway = "ui/catch_runaway";
+
     private readonly After _wait = After.Seconds(1 / 30f);
 
     private WaveEnemySpawner? _spawner;
@@ -73,7 +76,7 @@ internal sealed class WavesController : BaseController
         _spawner = World.First<WaveEnemySpawner>();
         if (_spawner is not { } spawner || !(spawner.IsCounted || spawner.HasCaptain || spawner.IsHost))
             return;
-        Goal.Value = spawner.HasCaptain ? "ui/beat_captain" : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
+        Goal.Value = spawner.HasCaptain ? Captain : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
         _canShowCountdown = !spawner.HidenWavesCountdown;
         spawner.OnWaveSpawned += HandleWave;
         Max.Value = spawner.WavesCount;
@@ -127,7 +130,7 @@ internal sealed class WavesController : BaseController
     /// <summary>Whoever runs and calls others has to be caught first, and fights once he is wounded.</summary>
     private void SeekCaptain(bool isDue)
     {
-        Goal.Value = _leader.OrNull()?.Controller.GetModule<RunawayModule>() is { GoesOn: true } ? "ui/catch_runaway" : "ui/beat_captain";
+        Goal.Value = _leader.OrNull()?.Controller.GetModule<RunawayModule>() is { GoesOn: true } ? Runaway : Captain;
         IsShowed.Value = isDue && IsCaptainSought;
     }
 

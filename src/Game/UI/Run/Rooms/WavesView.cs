@@ -10,6 +10,9 @@ internal sealed class WavesView : BaseView
     /// <summary>With the parameters "current" and "max", or "left".</summary>
     internal required LocalizeText _waves;
 
+    /// <summary>Stands before the words as long as they are about whoever wears it.</summary>
+    internal required SceneObject _crown;
+
     /// <summary>With the parameter "countdown".</summary>
     internal required LocalizeText _countdown;
 
@@ -34,7 +37,7 @@ internal sealed class WavesView : BaseView
             if (showed != IsShowed)
                 SetShowState(showed);
         });
-        Bind(_controller.Goal, key => _waves.LocID = key);
+        Bind(_controller.Goal, key => (_waves.LocID, _crown.Active) = (key, key is WavesController.Captain or WavesController.Runaway));
         Bind(_controller.Left, left => _waves.SetParam("left", TextFormat.Number(left)));
         Bind(_controller.Current, UpdateCurrent);
         Bind(_controller.Max, max => _waves.SetParam("max", TextFormat.Number(max)));
