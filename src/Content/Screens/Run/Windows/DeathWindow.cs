@@ -31,6 +31,7 @@ internal static class DeathWindow
         var gems = Widgets.Price(null, Kindle, Sizes.Button, "ui/light_lamp");
         var nextTime = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(Room - Verb - Sizes.Gap, Sizes.Button);
         var burns = Kit.Words("", Fonts.Small, Tones.Text, Align.Left).Sized(ForSkulls - Sizes.Gap, Sizes.Button);
+        var aboveFree = Kit.Box().Growing();
         var oil = Kit.Box(Kit.Icon(Icons.Gem, 46).At(Anchor.Bottom, -30, -14), Kit.Icon(Icons.Gem, 46).At(Anchor.Bottom, 30, -14),
             Kit.Icon(Icons.Gem, 58).At(Anchor.Bottom, 0, -24)).Named("Oil").Over();
         var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 232);
@@ -45,6 +46,7 @@ internal static class DeathWindow
             _price = toll.Get<PriceOfRising>(),
             _nextTime = nextTime.Label.Localized("ui/revive_next"),
             _burns = burns.Label.Localized("ui/lamp_burns"),
+            _aboveFree = aboveFree,
             _oil = oil,
         };
         Answer(view, gems, free, skulls, giveUp);
@@ -55,8 +57,9 @@ internal static class DeathWindow
 
         // each way lies where none of the others did: nobody pays who only presses once more where he got up the last time
         var ways = Kit.Column(8, Align.Left,
+            aboveFree,
             Kit.Row(Sizes.Gap, free.AsMain(), nextTime).Named("Free way"),
-            Kit.Column(0, Align.Left, toll).Growing(),
+            Kit.Column(0, Align.Left, toll).Growing(2),
             skulls.AsMain(skulls.Controller.IsValid),
             Kit.Row(Sizes.Gap, burns, gems).Named("Gems"));
         var choice = Kit.Plate(Tones.Raised).With(new RowLayout { Gap = 20, Padding = new Margins(20, 14), Align = Align.Center }).Holding(

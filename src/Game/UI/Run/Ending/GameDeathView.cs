@@ -15,6 +15,9 @@ internal sealed class GameDeathView : BaseView
     /// <summary>Stands where the offer for skulls would.</summary>
     internal SceneObject? _withoutExtraRevive;
 
+    /// <summary>Keeps the free way off the upper edge while there is one.</summary>
+    internal SceneObject? _aboveFree;
+
     /// <summary>What the next fall will cost, with the parameter "value".</summary>
     internal LocalizeText? _nextTime;
 
@@ -42,7 +45,11 @@ internal sealed class GameDeathView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.BuyButtonVisible, ShowGems);
-        Bind(_controller.VideoButtonVisible, visible => _adsRevivePrice.Object.Active = visible);
+        Bind(_controller.VideoButtonVisible, visible =>
+        {
+            _adsRevivePrice.Object.Active = visible;
+            _aboveFree?.Active = visible;
+        });
         Bind(_controller.SkullsForNextTime, ShowNextPrice);
         Bind(_controller.CancelButtonVisible, visible => _cancelButton.Active = visible);
         Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = can);
