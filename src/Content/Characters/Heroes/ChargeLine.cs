@@ -8,9 +8,9 @@ namespace Quendal.Content;
 /// <summary>
 /// One thin line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way,
 /// the shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would strike nobody, since
-/// something stands in the way, it is grey from the first moment, and ends in a bar with a cross over it. Where a mirror would send the shot back it is red and
-/// bends back to him. Whoever will whirl in place of a shot sees none. Of the two shots that fly aside of a fan only the beginning is hinted at, and around the
-/// end of a tolling one's lies the circle that it strikes.
+/// something stands in the way, it is grey from the first moment, and ends in a bar, with a cross over it unless that would cover a warning. Where a mirror
+/// would send the shot back it is red and bends back to him. Whoever will whirl in place of a shot sees none. Of the two shots that fly aside of a fan only the
+/// beginning is hinted at, and around the end of a tolling one's lies the circle that it strikes.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -76,13 +76,14 @@ internal sealed class ChargeLine : BaseModule
         var feet = Controller.Object.Position;
         var way = (goal.Value - feet) with { Y = 0 };
         var ahead = Turn.Unit(way);
-        _bar.On = _cross.Active = _aim!.IsStopped(way, out var flight);
+        _bar.On = _aim!.IsStopped(way, out var flight);
         var free = _aim.Flight(ahead, out var comesBack);
         _back.On = _head.On = comesBack && !_bar.On;
         var color = _bar.On ? Stopped : _back.On ? SentBack : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
         var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, free));
         _cross.Position = end + Vector3.UnitY * CrossHeight;
+        _cross.Active = _bar.On && !Warnings.LieBehind(end);
         var (from, to) = LongestFree(feet + ahead * Ring, end);
         var hasRoom = Vector3.Distance(from, to) >= Stub;
         if (!hasRoom)

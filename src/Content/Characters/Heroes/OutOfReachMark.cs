@@ -7,9 +7,9 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A grey ring around the nearest creature tells whom the hero does not answer, and a word why, as soon as he stands and waits. If all are too far away an arc
-/// on the floor shows how far he shoots, and dots lead to where he could strike. If something solid stands between, a cross hangs on that. A charged shot that
-/// would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in reach as it leaves. No fight begins
-/// with such a word: whoever has neither taken a step nor had anybody to shoot at has done nothing wrong.
+/// on the floor shows how far he shoots, and dots lead to where he could strike. If something solid stands between, a cross hangs on that, unless it would
+/// cover a warning. A charged shot that would burst on what stands there and strike nobody says so while it is held, and one that has done so or has nobody in
+/// reach as it leaves. No fight begins with such a word: whoever has neither taken a step nor had anybody to shoot at has done nothing wrong.
 /// </summary>
 internal sealed class OutOfReachMark : BaseModule
 {
@@ -105,7 +105,7 @@ internal sealed class OutOfReachMark : BaseModule
         if (!_ring.Active || !_hasBegun || _eyes.Enemy is not null || _charge is { Progress.Value: > 0 })
             _idleSince = Clock.TotalTime;
         var waits = _standstill.Follow(Controller.Object.Position, AtOnce) && Clock.TotalTime >= _idleSince + AtOnce;
-        _cross.Active = _ring.Active && waits && !IsTooFar;
+        _cross.Active = _ring.Active && waits && !IsTooFar && !Warnings.LieBehind(between);
         if (!_ring.Active)
             return;
         _ring.Position = _marked!.Object.Position;

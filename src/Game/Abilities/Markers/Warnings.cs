@@ -18,6 +18,11 @@ internal static class Warnings
     /// <summary>A creature whose blow comes within so many seconds is to be found at a glance.</summary>
     private const float Soon = 1;
 
+    /// <summary>Metres round a sign in which it hides what is on the floor or over it.</summary>
+    private const float BehindSign = 1.5f;
+
+    private static readonly List<EnemyCharacter> Creatures = [];
+
     private static Character? _blamed;
     private static float _blamedUntil;
 
@@ -39,6 +44,19 @@ internal static class Warnings
     /// </summary>
     public static bool NeedRoom(Vector3 place) =>
         LiesOnHero(place) || StruckAt is { } hero && Vector2.DistanceSquared(new(place.X, place.Z), new(hero.X, hero.Z)) < ArmsLength * ArmsLength;
+
+    /// <summary>Whether a sign over that place would cover any of them, or whoever is about to strike.</summary>
+    public static bool LieBehind(Vector3 sign)
+    {
+        if (BiddingAbility.Now is not null || NeedRoom(sign) || Cover(sign, BehindSign))
+            return true;
+        World.FindAll(Creatures);
+        foreach (var one in Creatures)
+            if (one.IsAlive && Vector2.DistanceSquared(new(sign.X, sign.Z), new(one.Object.Position.X, one.Object.Position.Z)) < BehindSign * BehindSign
+                && one.Controller.GetModule<DazeModule>() is { Threatens: true })
+                return true;
+        return false;
+    }
 
     /// <summary>Whether one of them means a body of that radius there.</summary>
     public static bool Cover(Vector3 place, float body)

@@ -94,6 +94,13 @@ public sealed class RootsTests : QuietRoom
         Wait(0.5f); // he looks round a few times in a second
         for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
             Assert.True(Shows("No clear shot"));
+
+        // the cross on that stone makes room for what warns behind it
+        var cross = World.First<OutOfReachMark>()!._cross;
+        Assert.True(cross.ActiveInScene);
+        Get<TargetFactory>().CreateAreaTargetAsync(cross.Position + Vector3.UnitZ, Quaternion.Identity, mark => mark.Show(), AimMarkers.Circle);
+        Host.Step(2);
+        Assert.False(cross.ActiveInScene);
         stone.Destroy();
         Wait(1.8f);
         Assert.False(Shows("No clear shot"));
