@@ -7,6 +7,9 @@ internal abstract class ClingingAbility : AskingAbility
 {
     private ReactionModule? _body;
 
+    /// <summary>The one that the hero has to get rid of now.</summary>
+    public static ClingingAbility? Now => Current as ClingingAbility;
+
     /// <summary>Seconds for which it clings.</summary>
     public float Duration { get; set; }
 

@@ -61,6 +61,22 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(other is null || other.Health() < 0.7f * 1e5f);
     }
 
+    /// <summary>A chain, a swing and a steam vent at a time were too much to read.</summary>
+    [Fact]
+    public void While_a_chain_holds_him_below_Hard_nobody_of_another_kind_begins_anything()
+    {
+        Bind();
+        var pickers = Enumerable.Range(0, 3).Select(static i => Tough(Outing.Summon(Picker, Hero.Object.Position + new Vector3(1.4f * (i - 1), 0, -1.2f)))).ToList();
+        Host.Until(() =>
+        {
+            Assert.False(ClingingAbility.Now is not null && pickers.Exists(Threatens));
+            return ClingingAbility.Now is null;
+        }, limit: 4);
+        Host.Until(() => pickers.Exists(Threatens), limit: 3);
+
+        static bool Threatens(EnemyCharacter one) => one.Module<DazeModule>().Threatens;
+    }
+
     /// <summary>The words name a rock only where he can get behind one, and a blow only if it would reach.</summary>
     [Theory]
     [InlineData(2.5f, "combat/tear_it")]

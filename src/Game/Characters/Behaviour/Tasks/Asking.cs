@@ -195,7 +195,7 @@ internal sealed class IsTurn : BehaviourTask
 
     /// <summary>
     /// So many kinds of danger may be near the hero on Easy and Medium, and one more on Hard: of each he has to know what it does. All that creatures of one
-    /// kind do is one, and so are all traps.
+    /// kind do is one, and so are all traps. Below Hard what clings to him counts for one more: it asks for another answer than all others.
     /// </summary>
     private const int MostKinds = 2;
 
@@ -291,12 +291,13 @@ internal sealed class IsTurn : BehaviourTask
     private static bool HaveEnough(Deed deed, EnemyCharacter striker, bool goesOn)
     {
         FindStrikers();
-        var kinds = Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0;
+        var isOnHard = Difficulty >= GameDifficulty.Hard;
+        var kinds = (Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0) + (ClingingAbility.Now is not null && !isOnHard ? 1 : 0);
         for (var i = 0; i < Strikers.Count; i++)
             if (FirstOfKind(Strikers[i]) == i)
                 kinds++;
         var isEnough = Strikers.Count >= MostFor(deed)
-            || (!goesOn && kinds >= MostKinds + (Difficulty >= GameDifficulty.Hard ? 1 : 0) && FirstOfKind(striker) < 0)
+            || (!goesOn && kinds >= MostKinds + (isOnHard ? 1 : 0) && FirstOfKind(striker) < 0)
             || (deed == Deed.Shot && Bounces(striker) && DoesAnotherBounce(striker));
         Strikers.Clear();
         return isEnough;
