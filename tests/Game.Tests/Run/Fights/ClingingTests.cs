@@ -66,7 +66,8 @@ public sealed class ClingingTests : QuietRoom
     public void While_a_chain_holds_him_below_Hard_nobody_of_another_kind_begins_anything()
     {
         Bind();
-        var pickers = Enumerable.Range(0, 3).Select(static i => Tough(Outing.Summon(Picker, Hero.Object.Position + new Vector3(1.4f * (i - 1), 0, -1.2f)))).ToList();
+        var places = Enumerable.Range(0, 3).Select(static i => Hero.Object.Position + new Vector3(1.4f * (i - 1), 0, -1.2f));
+        var pickers = places.Select(static at => Tough(Outing.Summon(Picker, at))).ToList();
         Host.Until(() =>
         {
             Assert.False(ClingingAbility.Now is not null && pickers.Exists(Threatens));

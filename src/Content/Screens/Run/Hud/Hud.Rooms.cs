@@ -40,8 +40,9 @@ internal static partial class Hud
             _calm = Tones.Quiet,
             _urgent = Tones.Coins,
         };
+        var goal = Kit.Row(8, crown, waves.Node().Sized(0, 42)).Sized(300, 42);
         return Parts.Part("Waves", [new WavesController(), view, swell, lastSwell, call],
-            Kit.Column(4, Align.Top, Kit.Row(8, crown, waves.Node().Sized(0, 42)).Sized(300, 42), bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
+            Kit.Column(4, Align.Top, goal, bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
                 .At(Anchor.Top),
             NightRecord().At(Anchor.Top, 0, -98)).Sized(300, 96);
     }
