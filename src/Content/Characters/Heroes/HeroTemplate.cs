@@ -190,6 +190,7 @@ internal sealed class HeroTemplate
         new GraceModule
         {
             _mostAtOnce = [0.16f, 0.22f, 0.26f],
+            _mostOnEasy = (0.12f, 0.17f, 0.22f),
             _mostByBoss = [0.26f, 0.3f, 0.31f],
             _byRunningOver = [0.2f],
             _timesShare = [0.62f, 1, 1.25f],

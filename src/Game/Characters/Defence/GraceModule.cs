@@ -40,7 +40,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, also
     /// to whoever has just been struck, and behind every shield, but no dearer than the greatest blow of a boss.
     /// </summary>
-    private static readonly float[] ByWholeFloor = [0.2f, 0.26f, 0.31f];
+    private static readonly float[] ByWholeFloor = [0.15f, 0.26f, 0.31f];
 
     /// <summary>
     /// The share that blows take within half a second at most, by difficulty: of what his bar can hold now, so that a cracked one that has taken root is not
@@ -96,6 +96,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that all traps together take within half a second at most.</summary>
     internal float _mostByTraps = float.MaxValue;
 
+    /// <summary>So much at most the dungeon makes on Easy of a small creature's blow, a common one's and an elite's: a beginner makes many mistakes.</summary>
+    internal (float Small, float Common, float Elite)? _mostOnEasy;
+
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
@@ -111,7 +114,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _felt, _moment, _momentEnds, _byAll, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -169,7 +172,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         (_taken, _lastBlow) = (JustLost, Clock.Time);
         var isFirst = Clock.Time >= _momentEnds;
         if (isFirst)
-            (_moment, _momentEnds) = (0, Clock.Time + Together);
+            (_moment, _felt, _momentEnds) = (0, 0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
         var own = OwnShare(hit);
@@ -181,7 +184,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         if (own is not null && !HasShare(hit))
             return;
         if (own is null && (_mostByBoss is null || !IsFeared(hit)))
-            hit.damage *= _danger;
+            hit.damage = Sharpen(hit.damage / health, (hit.hitter as IOwnable)?.Owner as EnemyCharacter, _felt) * health;
+        _felt += hit.damage / health;
         var weight = _roots?.Weigh(hit) ?? 1;
         hit.damage *= weight;
         var byOthers = (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null;
@@ -217,7 +221,17 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public float Foresee(float share, EnemyCharacter striker)
     {
         var most = Difficulty < (int)GameDifficulty.Hard ? OnDifficulty(_mostAtOnce) * Bite : striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Soften(share, most) * Firmness * _danger;
+        return Sharpen(Soften(share, most) * Firmness, striker);
+    }
+
+    /// <summary>What the dungeon makes of it.</summary>
+    /// <param name="felt">What has struck together with it.</param>
+    private float Sharpen(float share, EnemyCharacter? striker, float felt = 0)
+    {
+        if (Difficulty > (int)GameDifficulty.Easy || striker is null or { Boss: true } || _mostOnEasy is not { } limits)
+            return share * _danger;
+        var most = striker.Quality == CreatureQuality.Elite ? limits.Elite : striker.IsSmall ? limits.Small : limits.Common;
+        return Math.Min(share * _danger, Math.Max(share, most - felt));
     }
 
     private void Breathe(Hit hit)

@@ -247,7 +247,7 @@ internal sealed class IsTurn : BehaviourTask
         if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
             return true;
         if (IsTooSoon(striker, deed, goesOn: true) || HaveEnough(deed, striker, goesOn: true)
-            || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && IsHemmedIn(hero)))
+            || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && (IsHemmedIn(hero) || IsHeaped(hero, MostMarks))))
             return false;
         (_lastTurn, _lastDeed) = (Clock.TotalTime, deed);
         Begun.Add((new(striker), Clock.TotalTime));
@@ -279,7 +279,9 @@ internal sealed class IsTurn : BehaviourTask
     private static bool IsHeap(SceneObject who, Deed deed) =>
         who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero
         && ((deed == Deed.Cast && !KeepOff.HasRoom(who, hero)) || IsHemmedIn(hero)
-            || Warnings.CountBelow(hero) >= (!RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks));
+            || IsHeaped(hero, !RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks));
+
+    private static bool IsHeaped(Character hero, int most) => Warnings.CountBelow(hero) >= most;
 
     /// <summary>Whoever has taken root does not look for a way out.</summary>
     private static bool IsHemmedIn(Character hero) => !RootsModule.Hold(hero) && !Warnings.LeaveWayOut(hero);
