@@ -308,6 +308,19 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal(0, Count(ProductID.Coins));
     }
 
+    [Fact]
+    public void From_a_perk_that_has_no_more_to_sell_Enter_leads_on_to_the_next_and_buys_it()
+    {
+        Own(ProductID.Coins, 100_000);
+        Press(Key.PageDown);
+        Press(Key.PageDown);
+        Press(Key.Enter);
+        for (var i = 0; i < 12; i++)
+            Press(Key.Enter);
+        Assert.Equal(Windows.PerkDetail, Focused);
+        Assert.InRange(Get<PlayerPerksService>().Perks.Count(perk => perk.CurrentLevel.Value >= 0), 4, 6);
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(720, 1280)]

@@ -17,6 +17,8 @@ internal static class PerkDetailWindow
             new PerkThumbnailView { _icon = medal.Icon, _inactive = isInactive => medal.IsGrey = isInactive, _lock = padlock });
         var window = new RankWindow(thumbnail, "ui/perk_rank", rows: 8, controller.UpgradeCommand, controller.CurrentRank);
         window.Showcase.Holding(padlock.At(Anchor.TopRight, -16, -16));
+        var next = Kit.Button("ui/next_perk", Tones.Other, GoOn, 380, icon: Icons.Next).AsMain(Priority.AfterGold);
+        window.Foot.Holding(next.At(Anchor.Left));
         controller.OnUpgraded += () => window.Celebrate(controller.Bonuses.Value.Count(line => !line.Locked));
         return Parts.Window(Windows.PerkDetail, window.Frame, controller, new PerkDetailView
         {
@@ -28,7 +30,15 @@ internal static class PerkDetailWindow
             _buttonsParent = window.Price,
             _paymentPriceController = window.Price.Controller,
             _notOnSale = window.NotOnSale,
+            _next = next,
             _presented = perk => window.Present(medal.Tone = PerksPage.ToneOf(perk.Category)),
         });
+
+        void GoOn()
+        {
+            controller.NextCommand();
+            Motions.Swell(thumbnail, 1.12f);
+            CursorHome.LeadTo(window.Price.Look.Control);
+        }
     }
 }

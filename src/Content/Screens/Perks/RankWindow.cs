@@ -32,7 +32,7 @@ internal sealed class RankWindow
         Rank = rank.Label.Localized(rankKey);
         NotOnSale = notOnSale.Label.Localized();
         Showcase = Kit.Showcase(Tones.Teal).Holding(_halo.At(Anchor.Center, 0, 20), rank.At(Anchor.Bottom, 0, 26));
-        Foot = Kit.Box(Price.At(Anchor.Right), notOnSale.Sized(860, 60).At(Anchor.Right, -12));
+        Foot = Kit.Box(Price.At(Anchor.Right), notOnSale.Sized(500, 96).At(Anchor.Right, -12));
         Frame = Kit.Window("", (1520, room + 110), 540 + room + 110,
             Showcase.Put((0, 0, 510, room), (0, 0, 956, 530)),
             Kit.Well(0, 0, 32).Put((534, 0, 926, listHeight), (0, 546, 956, listHeight - 6)).Holding(_list.Over(new Margins(16, 6, 28, 6))),

@@ -50,7 +50,15 @@ internal sealed class PlayerPerksService
 
     public bool CanUpgrade(Perk? perk) => _productService.CanPay(GetUpgradeCosts(perk));
 
-    public bool IsAnyUpgrade() => Perks.Exists(perk => UpgradeIsAvailable(perk) && CanUpgrade(perk));
+    public bool IsAnyUpgrade() => Perks.Exists(CanBuy);
+
+    /// <summary>Another perk of which a rank can be bought: the next one on the perks' page, where the first follows the last. Null for none.</summary>
+    public Perk? GetNextUpgrade(Perk? after)
+    {
+        var page = Perks.OrderBy(static perk => perk.Category).ToList();
+        var place = page.FindIndex(perk => perk == after);
+        return page.Skip(place + 1).Concat(page.Take(Math.Max(place, 0))).FirstOrDefault(CanBuy);
+    }
 
     public bool IsAnyPerkUpgraded() => Perks.Exists(perk => perk.CurrentLevel.Value >= 0);
 
@@ -69,6 +77,8 @@ internal sealed class PlayerPerksService
     public Dictionary<int, int> GetPlayerPerkLevels() => Perks.ToDictionary(perk => perk.ID, perk => perk.CurrentLevel.Value);
 
     public float GetBonusValue(BonusType type) => Perks.Sum(perk => perk.GetBonusValue(type));
+
+    private bool CanBuy(Perk perk) => UpgradeIsAvailable(perk) && CanUpgrade(perk);
 
     private void RefreshLocks()
     {

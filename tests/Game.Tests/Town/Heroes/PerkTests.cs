@@ -84,6 +84,28 @@ public sealed class PerkTests : RealHeroPage
     }
 
     [Fact]
+    public void One_open_window_leads_through_every_perk_that_can_be_raised_and_only_through_those()
+    {
+        Own(ProductID.Coins, 1000);
+        var marked = World.All<PerkSlotView>().Where(card => card._levelUp!.Active).Select(card => card._controller.Perk.Value!.Title).ToList();
+        Assert.InRange(marked.Count, 5, World.All<PerkSlotView>().Count - 1);
+        Click(marked[2]);
+        List<string> seen = [];
+        do
+        {
+            Click("ui/next_perk");
+            var card = World.First<PlayerPerksView>()!.Object.GetBelow<ListItemController>(inactiveToo: false).Single(card => card.Selected.Value);
+            seen.Add(card.Object.Get<PerkSlotController>()!.Perk.Value!.Title);
+            Assert.True(Shows(Localization.Get(seen[^1])) && Hands.ButtonsFor("ui/upgrade").Any());
+        }
+        while (seen[^1] != marked[2] && seen.Count < 50);
+        Assert.Equal([.. marked[3..], .. marked[..3]], seen);
+
+        Own(ProductID.Coins, 0);
+        Assert.Empty(Hands.ButtonsFor("ui/next_perk"));
+    }
+
+    [Fact]
     public void A_card_gets_its_colours_when_a_level_claimed_in_town_opens_its_perk()
     {
         var card = World.All<PerkSlotController>().Single(slot => slot.Perk.Value!.Title == "perks/second_candle").Object.Get<PerkThumbnailController>()!;

@@ -32,6 +32,11 @@ internal sealed class PerkDetailController : BaseController
     public ObservableProperty<PaymentData> UpgradePrice { get; } = new();
     public Action UpgradeCommand => Upgrade;
 
+    /// <summary>Another perk that can be raised, to which the window can go on; null for none.</summary>
+    public ObservableProperty<Perk?> Next { get; } = new();
+
+    public Action NextCommand => () => SetData(Next.Value);
+
     public void SetData(Perk? perk)
     {
         Perk.SetValueLaudly(perk);
@@ -64,8 +69,13 @@ internal sealed class PerkDetailController : BaseController
         return lines;
     }
 
+    protected override void Initialize() => Listen(UpdateNext, h => _perksService.OnChanged += h, h => _perksService.OnChanged -= h);
+
+    private void UpdateNext() => Next.Value = _perksService.GetNextUpgrade(Perk.Value);
+
     private void Refresh(Perk perk)
     {
+        UpdateNext();
         CurrentRank.Value = perk.CurrentLevel.Value;
         MaxRank.Value = perk.MaxLevel;
         Bonuses.SetValueLaudly(GetLines(perk));

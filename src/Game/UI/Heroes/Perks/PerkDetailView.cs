@@ -19,7 +19,10 @@ internal sealed class PerkDetailView : BaseView
     /// <summary>Stands in the place of the buttons and says why no rank is on sale.</summary>
     internal required LocalizeText _notOnSale;
 
-    /// <summary>Called with each perk that the window is opened for.</summary>
+    /// <summary>The button that leads to another perk which can be raised.</summary>
+    internal required SceneObject _next;
+
+    /// <summary>Called with each perk that the window shows.</summary>
     internal Action<Perk>? _presented;
 
     /// <summary>For a window that is as high as its lines; null for one that scrolls them.</summary>
@@ -38,6 +41,7 @@ internal sealed class PerkDetailView : BaseView
         Bind(_controller.Bonuses, UpdateBonuses);
         Bind(_controller.UpgradeIsAvailable, UpdateUpgradeIsAvailable);
         Bind(_controller.UpgradePrice, _paymentPriceController.SetPayment);
+        Bind(_controller.Next, perk => _next.Active = perk is not null);
     }
 
     private void UpdateThumbnail(Perk? perk)

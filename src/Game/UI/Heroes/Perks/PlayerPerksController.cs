@@ -15,6 +15,9 @@ internal sealed class PlayerPerksController : BaseController
     /// <summary>The service's own list.</summary>
     public ObservableProperty<List<Perk>> Perks { get; } = new();
 
+    /// <summary>The one whose window was opened last.</summary>
+    public ObservableProperty<Perk?> Shown => _perkDetailController.Perk;
+
     public bool IsInSight(Perk perk) => _playerPerksService.IsInSight(perk);
 
     /// <summary>Takes an index into <see cref="Perks"/>.</summary>

@@ -27,8 +27,9 @@ internal sealed class PlayerPerksView : BaseView
         {
             list.SelectedIndex.Value = -1;
             list.ListItemInitializeCommand = item => Fill(item.Object, PerksOf(list)[item.Index]);
-            list.OnItemSelectedCommand = index => SelectPerk(PerksOf(list)[index]);
+            list.OnItemSelectedCommand = index => _controller.SelectPerkCommand(_controller.Perks.Value.IndexOf(PerksOf(list)[index]));
         }
+        Listen(_controller.Shown, MarkCard);
         Listen(_controller.Perks, UpdateItems);
     }
 
@@ -49,10 +50,9 @@ internal sealed class PlayerPerksView : BaseView
             list.Items.Value = perks.Where(perk => perk.Category == category && _controller.IsInSight(perk)).OrderBy(perk => perk.Order).ToList();
     }
 
-    private void SelectPerk(Perk perk)
+    private void MarkCard(Perk? shown)
     {
-        _controller.SelectPerkCommand(_controller.Perks.Value.IndexOf(perk));
         foreach (var (_, list) in Lists)
-            list.SelectedIndex.Value = PerksOf(list).IndexOf(perk);
+            list.SelectedIndex.Value = PerksOf(list).FindIndex(perk => perk == shown);
     }
 }
