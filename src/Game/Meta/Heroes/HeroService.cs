@@ -78,6 +78,15 @@ internal sealed class HeroService
 
     public bool CanUpgrade(int heroID, bool ignoreCurrency) => _productService.CanPay(GetUpgradeCosts(heroID), ignoreCurrency);
 
+    /// <summary>The material for this hero's next level is there, but would then be missing for that of another, who could have it now.</summary>
+    public bool TakesFromOthers(int heroID)
+    {
+        return CanUpgrade(heroID, ignoreCurrency: true) && GetUpgradeCosts(heroID).Skip(1).Any(cost => Heroes.Value.Exists(other => Misses(other, cost)));
+
+        bool Misses(Hero other, ProductStack cost) => other.HeroID != heroID && UpgradeIsAvailable(other.HeroID) && GetUpgradeCosts(other.HeroID).Exists(
+            needed => needed.ProductID == cost.ProductID && needed.Count > _productService.GetProductCount(cost.ProductID) - cost.Count);
+    }
+
     public bool UnlockIsAvailable(int heroID) => IsHeroLocked(heroID);
 
     public List<ProductStack> GetUnlockCosts(int heroID) => [new(_heroesData[heroID].UnlockHeroProductID, _heroesData[heroID].UnlockHeroProductCount)];

@@ -74,6 +74,31 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
+    public void The_price_of_a_level_says_so_while_another_hero_could_have_the_same_shards()
+    {
+        Heroes.Unlock(Delver);
+        Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
+        Dismiss();
+        Own((SoulShard, 8), (ProductID.Coins, 1000));
+        OpenRoster();
+        Click("heroes/delver");
+        Click("ui/upgrade");
+        var note = Localization.Get("ui/others_need_them");
+        Assert.True(Shows("8/4") && !Shows(note));
+        Click("ui/upgrade");
+        Assert.True(Shows("4/5") && !Shows(note));
+        Back();
+        Own((SoulShard, 5));
+        Click("ui/upgrade");
+        Assert.True(Shows("5/5") && Shows(note));
+        Back();
+        while (Heroes.UpgradeIsAvailable(Lamplighter))
+            Heroes.Upgrade(Lamplighter);
+        Click("ui/upgrade");
+        Assert.False(Shows(note));
+    }
+
+    [Fact]
     public void A_new_hero_is_presented_and_goes_into_a_run_only_when_told_to()
     {
         var ears = new Ears();

@@ -19,6 +19,9 @@ internal sealed class HeroDetailController : BaseController
     /// <summary>What the next level needs beside its price: one material, or none.</summary>
     public ObservableProperty<List<UpgradeMaterialData>> Materials { get; } = new() { Value = [] };
 
+    /// <summary>With this level the materials for another hero's would be gone.</summary>
+    public ObservableProperty<bool> OthersNeedThem { get; } = new();
+
     /// <summary>Whether the player has everything but the coins.</summary>
     public ObservableProperty<bool> ShowCanUpgrade { get; } = new();
 
@@ -54,6 +57,7 @@ internal sealed class HeroDetailController : BaseController
         RequiredLevel.Value = _heroService.MaxHeroLevel.Value + 1;
         ShowRequiredLevel.Value = !UpgradeIsAvailable.Value;
         ShowLevelUpSection.Value = !_heroService.IsHeroOnMaxLevel(id);
+        OthersNeedThem.Value = UpgradeIsAvailable.Value && _heroService.TakesFromOthers(id);
         UpdateCosts(UpgradeIsAvailable.Value ? _heroService.GetUpgradeCosts(id) : []);
     }
 

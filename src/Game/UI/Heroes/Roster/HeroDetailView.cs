@@ -13,6 +13,10 @@ internal sealed class HeroDetailView : BaseView
 
     internal required SceneObject _materialsParent;
     internal required List<UpgradeMaterialController> _materials;
+
+    /// <summary>Shown while other heroes wait for the same material.</summary>
+    internal required SceneObject _othersNeedThem;
+
     internal required PaymentPriceController _paymentPriceController;
 
     /// <summary>With the parameter "level".</summary>
@@ -29,6 +33,7 @@ internal sealed class HeroDetailView : BaseView
     {
         Bind(_controller.Hero, _preview.SetHero);
         Bind(_controller.Materials, UpdateUpgradeMaterials);
+        Bind(_controller.OthersNeedThem, areNeeded => _othersNeedThem.Active = areNeeded);
         Bind(_controller.ShowCanUpgrade, canUpgrade => _paymentPriceController.IsPaymentAvailable = canUpgrade);
         Bind(_controller.UpgradePrice, _paymentPriceController.SetProductPayment);
         Bind(_controller.UpgradeIsAvailable, isAvailable => _paymentPriceController.Object.Active = isAvailable);
