@@ -29,6 +29,20 @@ public sealed class ProductTests : IDisposable
         Assert.Equal((true, false, true), (products.CanPay([all]), products.CanPay([more]), products.CanPay([more], ignoreCurrency: true)));
     }
 
+    /// <summary>Of the first material the player had one before.</summary>
+    [Theory]
+    [InlineData(5, new[] { 900000, 900001, 900002, 900003, 1001001 })]
+    [InlineData(4, new[] { 1001001, 900001, 900002, 900003 })]
+    [InlineData(2, new[] { 1001001, 900001 })]
+    [InlineData(0, new[] { 1001001 })]
+    public void Of_many_finds_equipment_is_shown_large_and_then_what_is_new(int room, int[] expected)
+    {
+        _account.Products.AddProduct(900000, 1);
+        List<ProductStack> found = [new(900000, 2), new(900001, 2), new(900002, 2), new(900003, 1), new(1001001, 1)];
+        found.ForEach(stack => _account.Products.AddProduct(stack));
+        Assert.Equal(expected, _account.Products.FindNoted(found, room).Select(stack => stack.ProductID));
+    }
+
     [Theory]
     [InlineData(10, 1, 10)]
     [InlineData(14, 1, 10)]

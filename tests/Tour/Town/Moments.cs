@@ -12,6 +12,9 @@ internal sealed class Moments : Stop
     private static readonly List<ProductStack> Found =
         [new(1006001, 1, ItemRarity.Legendary), new(1001003, 1, ItemRarity.Rare), new(3012, 6), new(900006, 15), new(ProductID.Coins, 1040)];
 
+    private static IEnumerable<ProductStack> Materials =>
+        Session.Get<GameDesignDatabase>().MaterialItems.Keys.Except([.. Found.Select(stack => stack.ProductID)]).Take(18).Select((id, i) => new ProductStack(id, i + 1));
+
     public override void Visit(Guide guide)
     {
         guide.Resize(1280, 720);
@@ -28,11 +31,8 @@ internal sealed class Moments : Stop
         guide.TallAndWide("rewards");
 
         guide.CloseWindows();
-        rewards.Show([.. Enumerable.Range(0, 23).Select(i => new ProductStack(1001001 + i % 5, 1, (ItemRarity)(i % 4)))]);
-        guide.Pass(1);
-        Tap(guide, Key.Enter);
-        guide.Picture("gift", 1280, 720);
-        Skip(guide);
+        rewards.Show([.. Materials, .. Found], deeds: [.. Session.Get<DungeonQuestService>().QuestSystem.GetQuests().Take(6).Select(quest => quest.Title)]);
+        guide.Pass(2.5f);
         guide.TallAndWide("many");
 
         guide.CloseWindows();

@@ -46,6 +46,21 @@ internal sealed class ProductService(Dictionary<int, ProductData> productsData, 
     public List<ProductData> GetProducts(ProductType type) => [.. productsData.Values.Where(product => product.ProductType == type)];
 
     /// <summary>Whether the player owns each price; with <paramref name="ignoreCurrency"/> coins are not asked for.</summary>
+    /// <summary>Whether the player had none of it before it was given to him. Equipment is not counted.</summary>
+    public bool IsFirst(ProductStack found) => !IsEquip(found.ProductID) && GetProductCount(found.ProductID) <= found.Count;
+
+    /// <summary>
+    /// What to show large of all that the player has been given: everything, if that is not more than so many. Else it is equipment and whatever is rare, and in
+    /// the room that they leave what is new to him.
+    /// </summary>
+    public List<ProductStack> FindNoted(List<ProductStack> found, int room)
+    {
+        if (found.Count <= room)
+            return found;
+        var noted = found.FindAll(stack => IsEquip(stack.ProductID) || stack.Rarity > ItemRarity.Common);
+        return [.. noted, .. found.Except(noted).Where(IsFirst).Take(room - noted.Count)];
+    }
+
     public bool CanPay(IEnumerable<ProductStack> costs, bool ignoreCurrency = false) =>
         costs.All(cost => GetProductCount(cost.ProductID) >= cost.Count || (ignoreCurrency && cost.ProductID == ProductID.Coins));
 

@@ -89,6 +89,27 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
+    public void Whoever_is_paid_reads_for_which_quests_and_sees_equipment_first()
+    {
+        int[] waiting = [GateKills, EnterForest, ForestBoss];
+        foreach (var id in waiting)
+            Story.GetQuest(id)!.Complete();
+        Click("ui/quests");
+        Click("ui/claim");
+        Wait(1.5f);
+        var first = waiting.Single(id => Story.QuestIsClaimed(id));
+        Assert.True(Shows(Localization.Get(Story.GetQuest(first)!.Title)) && !Shows("Rewards"));
+        Dismiss();
+
+        Click("ui/quests");
+        Click("ui/claim_all");
+        Wait(1.5f);
+        var names = waiting.Where(id => id != first).Select(id => Localization.Get(Story.GetQuest(id)!.Title)).ToList();
+        Assert.Contains(World.All<Label>(), label => label.Object.ActiveInScene && names.All(label.Text.Contains));
+        Assert.True(Get<ProductService>().IsEquip(Screen<RewardsController>().Rewards.Value[0].ProductID));
+    }
+
+    [Fact]
     public void Two_daily_quests_open_the_first_chest_once()
     {
         Daily.GetQuest(DailyChests)!.Complete();

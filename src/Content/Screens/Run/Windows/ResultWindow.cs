@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -6,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>What became of a run, and all that it brought.</summary>
 internal static class ResultWindow
 {
-    private const float Height = 1060, TallHeight = 1240, WideWidth = 1560, Tile = 132, AdviceHeight = 76;
+    private const float Height = 1060, TallHeight = 1240, WideWidth = 1560, Tile = 132, SmallTile = 96, AdviceHeight = 76;
 
     /// <summary>What the window is lower by when there is nothing to show in it, and what of that its heading takes up.</summary>
     private const float LootHeight = 380, HeadingHeight = 90;
@@ -14,23 +15,26 @@ internal static class ResultWindow
     /// <summary>And what of the advice's place it does without if there is none.</summary>
     private const float Spare = 56;
 
-    private const int Columns = 10, TallColumns = 6;
+    private const int Columns = 10, TallColumns = 6, SmallColumns = 13, TallSmallColumns = 7;
 
     private static readonly Tone Ash = ("#8d8898", "#4f4a5c"), AshGround = ("#46424f", "#24212c"), GoldGround = ("#6a4a6e", "#2b1e48");
 
     public static Node Build(LoadScene town)
     {
-        var cells = Kit.Cells(Columns, TallColumns, Tile, Tile, centred: true);
-        var loot = Widgets.Stacks(Kit.Scroll(Kit.Column(0, Align.Top, cells)), cells, () => Widgets.Thumbnail(Tile).Introduced());
+        var (great, small) = (Tiles(Tile, Columns, TallColumns), Tiles(SmallTile, SmallColumns, TallSmallColumns));
+        var loot = new Widget<ProductStacksController, Node>("Products", new(), Kit.Scroll(Kit.Column(Sizes.Gap, Align.Top, great, small)));
         var row = Kit.Row(Sizes.Gap);
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);
         earnings.Get<ListView>()!._instantiateInterval = 0.2f;
-        loot.Get<ListView>()!._instantiateInterval = 0.07f;
         var sounds = new SoundSource { Output = Mixer.Main.Sound };
         var music = new SoundSource { Output = Mixer.Main.Music };
-        var products = loot.Get<ProductStacksView>()!;
-        products._audioSource = sounds;
-        products._showStackSound = [Sounds.CounterTick];
+        foreach (var list in (Node[])[great, small])
+        {
+            list.Get<ListView>()!._instantiateInterval = 0.07f;
+            (list.Get<ProductStacksView>()!._audioSource, list.Get<ProductStacksView>()!._showStackSound) = (sounds, [Sounds.CounterTick]);
+        }
+
+        var result = new GameResultController { _loadScene = town };
 
         var lootGroup = new FadeGroup { Opacity = 0 };
         var buttonsGroup = new FadeGroup { Opacity = 0 };
@@ -49,17 +53,17 @@ internal static class ResultWindow
         var wear = Kit.Button("ui/equip_best", Tones.Other, null, 420, Sizes.LargeButton, Icons.Rise).AsMain(Priority.New);
         var frame = Kit.Window("", Height);
         frame.Panel.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { X = isWide ? WideWidth : Sizes.Window });
-        var (fullHeight, columns, tiles) = (Height, Columns, 0);
+        var (fullHeight, columns, smallColumns) = (Height, Columns, SmallColumns);
+        List<ProductStack> found = [];
         frame.Body.Shaped(isWide =>
         {
-            (fullHeight, columns) = isWide ? (Height, Columns) : (TallHeight, TallColumns);
+            (fullHeight, columns, smallColumns) = isWide ? (Height, Columns, SmallColumns) : (TallHeight, TallColumns, TallSmallColumns);
             Fit();
         }, from: 0.75f);
         var view = new GameResultView
         {
             _products = loot.Controller,
             _earnings = earnings.Controller,
-            _paint = Paint,
             _successHeader = lit,
             _failureHeader = dark,
             _title = frame.Title.Localized(),
@@ -78,6 +82,8 @@ internal static class ResultWindow
             _music = music,
             _voice = sounds,
         };
+        view._paint = Paint;
+        loot.Controller.ProductStacks.OnValueChanged += Share;
         wear.Control.Clicked = view.UI_WearBestClick;
         frame.Body.Holding(
             lit.At(Anchor.Top, 0, 4),
@@ -87,26 +93,42 @@ internal static class ResultWindow
             advice.Sized(-60, AdviceHeight).At(Anchor.BottomEdge, 0, Sizes.LargeButton + 12),
             Kit.Row(Sizes.Gap, wear, Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton))
                 .Named("Buttons").With(buttonsGroup).At(Anchor.Bottom));
-        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, sounds, music);
+        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, result, view, sounds, music);
+
+        void Share(List<ProductStack> all)
+        {
+            var noted = result._productService.FindNoted(all, columns);
+            great.Controller.SetData(noted);
+            small.Controller.SetData([.. all.Except(noted)]);
+        }
 
         // as high as what it shows, up to its full height
         void Fit()
         {
-            var rows = (tiles + columns - 1) / columns;
-            var loot = rows == 0 ? 0 : HeadingHeight + rows * (Tile + Sizes.Gap) - (advice.Active ? 0 : Spare);
+            var noted = result._productService.FindNoted(found, columns).Count;
+            var rows = Rows(noted, columns) * (Tile + Sizes.Gap) + Rows(found.Count - noted, smallColumns) * (SmallTile + Sizes.Gap);
+            var loot = rows == 0 ? 0 : HeadingHeight + rows - (advice.Active ? 0 : Spare);
             frame.Panel.Size = frame.Panel.Size with { Y = Math.Min(Height - LootHeight + loot, fullHeight) };
         }
 
         void Paint(bool isCheered, int count)
         {
-            tiles = count;
-            heading.Active = loot.Active = tiles > 0;
+            found = view.Finds;
+            heading.Active = loot.Active = count > 0;
             Fit();
             advice.Label.Font = isCheered ? Fonts.Outlined(40) : Fonts.Text;
             frame.Ribbon!.Tone = isCheered ? Tones.Main : Ash;
             Kit.Repaint(frame.Panel, isCheered ? GoldGround : AshGround, isCheered ? Tones.Gold : Ash);
             finds.Over(new Margins(0, 214, 0, Sizes.LargeButton + 16 + (advice.Active ? AdviceHeight : 0)));
         }
+    }
+
+    private static int Rows(int tiles, int columns) => (tiles + columns - 1) / columns;
+
+    private static Widget<ProductStacksController, Node> Tiles(float side, int columns, int tallColumns)
+    {
+        var cells = Kit.Cells(columns, tallColumns, side, side, centred: true);
+        return Widgets.Stacks(cells, cells, () => Widgets.Thumbnail(side).Introduced());
     }
 
     /// <summary>The account's level, filled once more by the run.</summary>

@@ -2,14 +2,16 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The rewards of a moment with their names, dealt out one after the other: five a row, and more and smaller ones where they would not fit.</summary>
+/// <summary>
+/// The rewards of a moment with their names, dealt out one after the other: five a row. Of more than two rows only the first stays large, and the rest lies
+/// below it, small.
+/// </summary>
 internal sealed class RewardTiles : Component
 {
-    private const float LeastScaleWithNames = 0.75f;
+    private const float Side = 200, LargestOfSmall = 0.6f;
 
-    private static readonly Vector2 Cell = new(264, 280), WideRoom = new(1800, 500), TallRoom = new(1016, 840);
+    private static readonly Vector2 Cell = new(264, 280), SmallCell = new(Side + 24), WideRoom = new(1800, 500), TallRoom = new(1016, 840);
 
-    private readonly GridLayout _grid = new() { Cell = Cell, CentresLastRow = true };
     private ProductStacksController _stacks = null!;
     private (int Count, bool IsWide) _arranged;
 
@@ -17,8 +19,8 @@ internal sealed class RewardTiles : Component
     public static Widget<ProductStacksController, Node> Build()
     {
         var tiles = new RewardTiles();
-        var cells = Kit.Box().With(tiles._grid, tiles).At(new Anchor(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 1)), 0, -16);
-        var widget = Widgets.Stacks(Kit.Box(cells), cells, tiles.Tile);
+        var cells = Kit.Box().With(tiles).At(Anchor.Center, 0, -16);
+        var widget = Widgets.Stacks(Kit.Box(cells), cells, Tile);
         tiles._stacks = widget.Controller;
         return widget.Over();
     }
@@ -54,31 +56,53 @@ internal sealed class RewardTiles : Component
     private void Arrange(int count, bool isWide)
     {
         var room = isWide ? WideRoom : TallRoom;
-        var usual = Math.Min(count, isWide ? 5 : 3);
-        _grid.Columns = Enumerable.Range(usual, count - usual + 1).MaxBy(Scale);
-        Object.LocalScale = new Vector3(Scale(_grid.Columns));
-        foreach (var (index, tile) in Object.Children.Cast<Node>().Index())
+        var (columns, rows) = isWide ? (5, 2) : (3, 3);
+        var large = count > columns * rows ? columns : count;
+        var scale = MathF.Min(1, room.Y / ((large + columns - 1) / columns * Cell.Y));
+        var tiles = Object.Children.Cast<Node>().Take(count).ToList();
+        Place(tiles[..large], columns, Cell, scale, top: 0);
+
+        var (rest, free) = (count - large, room - new Vector2(0, Cell.Y));
+        if (rest > 0)
         {
-            tile.GetBelow<Label>(inactiveToo: true).Last().Enabled = Object.LocalScale.X >= LeastScaleWithNames;
-            if (count != _arranged.Count)
-                Motions.Appear(tile, Math.Min(index, 12));
+            var among = Enumerable.Range(1, rest).MaxBy(SmallScale);
+            Place(tiles[large..], among, SmallCell, SmallScale(among), Cell.Y);
         }
 
-        float Scale(int columns) => MathF.Min(1, MathF.Min(room.X / (columns * Cell.X), room.Y / ((count + columns - 1) / columns * Cell.Y)));
+        if (count == _arranged.Count)
+            return;
+        foreach (var (index, tile) in tiles.Index())
+            Motions.Appear(tile, Math.Min(index, 12));
+
+        float SmallScale(int among) =>
+            MathF.Min(LargestOfSmall, MathF.Min(free.X / (among * SmallCell.X), free.Y / ((rest + among - 1) / among * SmallCell.Y)));
     }
 
-    private Node Tile()
+    /// <summary>A last row that is not full stands in the middle.</summary>
+    private static void Place(List<Node> tiles, int columns, Vector2 cell, float scale, float top)
     {
-        var item = Widgets.Thumbnail(200);
+        foreach (var (index, tile) in tiles.Index())
+        {
+            var (row, column) = Math.DivRem(index, columns);
+            var inRow = Math.Min(columns, tiles.Count - row * columns);
+            tile.At(Anchor.Center, (column - (inRow - 1) / 2f) * cell.X * scale, -top - (row * cell.Y + Cell.Y / 2) * scale);
+            tile.Children[0].LocalScale = new Vector3(scale);
+            tile.GetBelow<Label>(inactiveToo: true).Last().Enabled = cell == Cell;
+        }
+    }
+
+    private static Node Tile()
+    {
+        var item = Widgets.Thumbnail(Side);
         var view = item.Get<ItemThumbnailView>()!;
         var halo = Kit.Halo(Color.Clear, 360);
         var name = Kit.Words("", Fonts.Outlined(30));
         view._rarity += rarity => halo.Light = rarity > Data.ItemRarity.Common ? Tones.Of(rarity).Upper : Color.Clear;
         view._title = name.Label.Localized();
         // a press anywhere goes on, also on a reward
-        item.Look.With(new FadeGroup { TakesInput = false }).Sized(200, 200).At(Anchor.Top);
+        item.Look.With(new FadeGroup { TakesInput = false }).Sized(Side, Side).At(Anchor.Top);
         item.Children[0].Children.Add([halo.At(Anchor.Top, 0, 80), name.Sized(250, 72).At(Anchor.Bottom)]);
         halo.Index = 0;
-        return item;
+        return item.Sized(Cell.X, Cell.Y);
     }
 }

@@ -24,6 +24,7 @@ internal sealed class RewardsWindow
     private readonly Node _sparks = RewardTiles.Sparks(380);
     private readonly Label _title = Kit.Text("", Fonts.Title);
     private readonly RibbonNode _ribbon;
+    private readonly TextNode _deeds = Kit.Words("", Fonts.Label, Tones.Quiet);
     private readonly Node _caption;
 
     private TownChest _kind = TownChest.Gilded;
@@ -50,6 +51,7 @@ internal sealed class RewardsWindow
             _counts = [_left.Label],
             _productStacksController = _tiles.Controller,
             _title = _title.Localized(),
+            _deeds = _deeds.Label,
             _itemThumbnailControllers = [_item.Controller],
             _chestEffectParent = chestLook,
             _chestParent = chestLook,
@@ -82,6 +84,7 @@ internal sealed class RewardsWindow
             _caption.At(Anchor.Center),
             _left.At(Anchor.Center),
             _ribbon.At(Anchor.Center, 0, 100),
+            _deeds.Shaped(isWide => _deeds.Sized(isWide ? 1700 : 1000, 44)).At(Anchor.Center, 0, 18),
             _tiles,
             goOn.At(Anchor.Bottom, 0, 22),
             Kit.Box().With(new ClickArea(), new Button { Clicked = Press }).Named("ui/press_to_continue").AsMain().Over(),
@@ -140,7 +143,7 @@ internal sealed class RewardsWindow
     private void Begin(Vector2 left)
     {
         _isReady = false;
-        _caption.Active = _sparks.Active = _ribbon.Active = _left.Active = false;
+        _caption.Active = _sparks.Active = _ribbon.Active = _deeds.Active = _left.Active = false;
         _gift.Active = true;
         _chest.Image.Sprite = _kind.Opening[0];
         _chest.LocalScale = Vector3.One;
@@ -197,7 +200,7 @@ internal sealed class RewardsWindow
                 Call = () =>
                 {
                     _caption.Active = _left.Active = false;
-                    _ribbon.Active = _isReady = true;
+                    _ribbon.Active = _deeds.Active = _isReady = true;
                     _gift.Active = _sparks.Active = true;
                     _chest.Image.Sprite = _kind.Opening[^1];
                     _halo.Light = Gold;

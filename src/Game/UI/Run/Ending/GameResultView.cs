@@ -141,7 +141,7 @@ internal sealed class GameResultView : BaseView
     }
 
     /// <summary>All but the earnings. Pieces that are quite alike share a tile.</summary>
-    private List<ProductStack> Finds =>
+    internal List<ProductStack> Finds =>
     [
         .. _controller.Products.Value.Where(static stack => !Earnings.Contains(stack.ProductID)).GroupBy(stack => (stack.ProductID, stack.Rarity, stack.Level))
             .Select(alike => new ProductStack(alike.First()) { Count = alike.Sum(stack => stack.Count) }),

@@ -6,10 +6,15 @@ namespace Quendal.UI;
 /// <summary>The rewards popup that reveals one reward with each press, and then shows them all. It has one look for chests and one for the rest.</summary>
 internal sealed class RewardsAnimatedView : BaseView
 {
+    private const int NamedDeeds = 4;
+
     /// <summary>Each shows how many rewards are still to come.</summary>
     internal required Label[] _counts;
     internal required ProductStacksController _productStacksController;
     internal required LocalizeText _title;
+
+    /// <summary>Below the title: the first few things that were done for the rewards, and how many more.</summary>
+    internal required Label _deeds;
 
     /// <summary>Each shows the reward that is being revealed. The claim sequences switch them on.</summary>
     internal required ItemThumbnailController[] _itemThumbnailControllers;
@@ -126,6 +131,9 @@ internal sealed class RewardsAnimatedView : BaseView
         HideThumbnails();
         Play(_chestResult, _nonchestResult);
         _productStacksController.SetData(_controller.Rewards.Value);
+        var deeds = _controller.Deeds.Value;
+        var named = deeds.Take(NamedDeeds).Select(key => Localization.Get(key));
+        _deeds.Text = string.Join("  ·  ", deeds.Count > NamedDeeds ? named.Append($"+{deeds.Count - NamedDeeds}") : named);
     }
 
     /// <summary>Stops a sequence that is still playing.</summary>

@@ -21,7 +21,10 @@ internal sealed class RewardsController : BaseController
 
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
-    /// <summary>Stacks of one kind are merged. A new hero comes first.</summary>
+    /// <summary>Keys of the names of what was done for them, where the title does not say it.</summary>
+    public ObservableProperty<List<string>> Deeds { get; } = new() { Value = [] };
+
+    /// <summary>Stacks of one kind are merged. A new hero comes first, and what is seen all at once is in the order of <see cref="Worth"/>.</summary>
     public ObservableProperty<List<ProductStack>> Rewards { get; } = new() { Value = [] };
 
     /// <summary>While the popup shows its rewards, what else would tell of them waits: the purse, and the news of a level.</summary>
@@ -39,11 +42,12 @@ internal sealed class RewardsController : BaseController
     /// <param name="mark">Marks them as taken, where the caller has not done so: no file holds one without the other.</param>
     /// <param name="then">Runs when the popup closes.</param>
     /// <param name="title">The key of what they are for.</param>
+    /// <param name="deeds">The same, where they are for several things; a single one becomes the title.</param>
     public void Grant(List<ProductStack> rewards, Action? mark = null, Action? then = null, bool isChestContent = false, bool invokeCloudSave = false,
-        int? chest = null, string? title = null) =>
+        int? chest = null, string? title = null, List<string>? deeds = null) =>
         SaveSystem.SaveTogether(() =>
         {
-            Show(rewards, then, isChestContent, chest, title, areOwned: false);
+            Show(rewards, then, isChestContent, chest, title, areOwned: false, deeds);
             mark?.Invoke();
             rewards.ForEach(_inventoryService.Grant);
             SaveSystem.Save(invokeCloudSave);
@@ -52,13 +56,17 @@ internal sealed class RewardsController : BaseController
     /// <summary>Only shows: for rewards that the player has been given.</summary>
     /// <param name="areOwned">Whether they are in the profile already.</param>
     public void Show(List<ProductStack> rewards, Action? then = null, bool isChestContent = false, int? chest = null, string? title = null,
-        bool areOwned = true)
+        bool areOwned = true, List<string>? deeds = null)
     {
-        var shown = _heroService.ShowHeroesFirst(Merged(rewards), areOwned);
+        var merged = Merged(rewards);
+        var shown = _heroService.ShowHeroesFirst(isChestContent ? merged : [.. merged.OrderByDescending(stack => Worth(stack, areOwned))], areOwned);
+        if (deeds is [var only])
+            (title, deeds) = (only, null);
         _waiting.Enqueue(() =>
         {
             Accept();
             (IsChestContent, Chest, Rewards.Value, Title.Value, OnAcceptedCommand) = (isChestContent, chest, shown, title ?? "", then);
+            Deeds.Value = deeds ?? [];
             IsRevealing.Value = true;
         });
         ShowNext();
@@ -82,6 +90,12 @@ internal sealed class RewardsController : BaseController
         set();
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.Rewards);
     }
+
+    /// <summary>Equipment before what the player had none of, and the rarest first.</summary>
+    private (bool IsEquip, ItemRarity, bool IsNew) Worth(ProductStack stack, bool isOwned) => (
+        _productService.IsEquip(stack.ProductID),
+        stack.Rarity,
+        isOwned ? _productService.IsFirst(stack) : _productService.GetProductCount(stack.ProductID) == 0);
 
     /// <summary>Merges copies only: the caller grants from its own list.</summary>
     private List<ProductStack> Merged(List<ProductStack> rewards)

@@ -74,7 +74,7 @@ internal sealed class QuestsController : BaseController
         if (takesDay)
             quests = [.. quests, .. _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()];
         if (quests.Count > 0)
-            _rewardsController.Grant(quests.RollRewards(), mark: quests.Close, then: OpenChests);
+            _rewardsController.ClaimQuests(quests, then: OpenChests);
         else
             OpenChests();
 

@@ -10,8 +10,9 @@ internal static class QuestLists
     public static List<Quest> InOrderOfNeed(this IEnumerable<Quest> quests) =>
         [.. quests.OrderBy(quest => quest.IsWaitingForReward ? 0 : quest.IsClosed ? 2 : 1).ThenBy(quest => quest.Order)];
 
-    /// <summary>Closes the quests, and gives and shows their rewards in one popup.</summary>
-    public static void ClaimQuests(this RewardsController popup, List<Quest> quests) => popup.Grant(quests.RollRewards(), mark: quests.Close);
+    /// <summary>Closes the quests, and gives and shows their rewards in one popup, which names them.</summary>
+    public static void ClaimQuests(this RewardsController popup, List<Quest> quests, Action? then = null) =>
+        popup.Grant(quests.RollRewards(), mark: quests.Close, then, deeds: quests.ConvertAll(static quest => quest.Title));
 
     public static List<ProductStack> RollRewards(this List<Quest> quests) => [.. quests.SelectMany(quest => quest.Rewards?.GenerateDrop() ?? [])];
 
