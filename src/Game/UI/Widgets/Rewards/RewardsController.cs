@@ -17,6 +17,9 @@ internal sealed class RewardsController : BaseController
 
     public const int MagicChest = 0;
 
+    /// <summary>The popup shows so many with their names.</summary>
+    private const int Few = 10;
+
     private readonly Queue<Action> _waiting = [];
 
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
@@ -24,7 +27,7 @@ internal sealed class RewardsController : BaseController
     /// <summary>Keys of the names of what was done for them, where the title does not say it.</summary>
     public ObservableProperty<List<string>> Deeds { get; } = new() { Value = [] };
 
-    /// <summary>Stacks of one kind are merged. A new hero comes first, and what is seen all at once is in the order of <see cref="Worth"/>.</summary>
+    /// <summary>Stacks of one kind are merged. A new hero comes first, and equipment before the rest where all are seen at once.</summary>
     public ObservableProperty<List<ProductStack>> Rewards { get; } = new() { Value = [] };
 
     /// <summary>While the popup shows its rewards, what else would tell of them waits: the purse, and the news of a level.</summary>
@@ -59,7 +62,7 @@ internal sealed class RewardsController : BaseController
         bool areOwned = true, List<string>? deeds = null)
     {
         var merged = Merged(rewards);
-        var shown = _heroService.ShowHeroesFirst(isChestContent ? merged : [.. merged.OrderByDescending(stack => Worth(stack, areOwned))], areOwned);
+        var shown = _heroService.ShowHeroesFirst(isChestContent ? merged : Ordered(merged, areOwned), areOwned);
         if (deeds is [var only])
             (title, deeds) = (only, null);
         _waiting.Enqueue(() =>
@@ -91,11 +94,18 @@ internal sealed class RewardsController : BaseController
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.Rewards);
     }
 
-    /// <summary>Equipment before what the player had none of, and the rarest first.</summary>
-    private (bool IsEquip, ItemRarity, bool IsNew) Worth(ProductStack stack, bool isOwned) => (
-        _productService.IsEquip(stack.ProductID),
-        stack.Rarity,
-        isOwned ? _productService.IsFirst(stack) : _productService.GetProductCount(stack.ProductID) == 0);
+    /// <summary>Equipment and the rarest first. Of so many that not all can be large, next comes what the player had none of.</summary>
+    private List<ProductStack> Ordered(List<ProductStack> rewards, bool areOwned)
+    {
+        return
+        [
+            .. rewards.OrderByDescending(stack => _productService.IsEquip(stack.ProductID))
+                .ThenByDescending(stack => stack.Rarity)
+                .ThenByDescending(stack => rewards.Count > Few && IsNew(stack)),
+        ];
+
+        bool IsNew(ProductStack stack) => areOwned ? _productService.IsFirst(stack) : _productService.GetProductCount(stack.ProductID) == 0;
+    }
 
     /// <summary>Merges copies only: the caller grants from its own list.</summary>
     private List<ProductStack> Merged(List<ProductStack> rewards)
