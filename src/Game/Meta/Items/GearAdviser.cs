@@ -12,6 +12,9 @@ internal sealed class GearAdviser
     /// <summary>So many of the rarest better pieces of a kind are measured: the best is among them, and a full bag has hundreds.</summary>
     private const int Candidates = 5;
 
+    /// <summary>A piece that cannot be upgraded has to make the hero so many times stronger than one that can: that one soon catches up.</summary>
+    private const double Clearly = 1.1;
+
     private readonly EquipService _equip;
     private readonly InventoryService _inventory;
     private readonly HeroService _heroes;
@@ -46,7 +49,10 @@ internal sealed class GearAdviser
 
     public IEnumerable<EquipItem> Owned => Worn.Concat(_inventory.Equipments.Value);
 
-    /// <summary>The pieces that raise one of the hero's numbers when he puts them on, and lower none.</summary>
+    /// <summary>
+    /// The pieces that raise one of the hero's numbers when he puts them on, and lower none. For one that cannot be upgraded he gives up one that can only if he
+    /// is <see cref="Clearly"/> stronger with it.
+    /// </summary>
     public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items)
     {
         var stats = Stats;
@@ -54,8 +60,11 @@ internal sealed class GearAdviser
         // a full bag has many that are alike
         return items.Where(item => !_equip.IsEquiped(item))
             .GroupBy(item => (item.ID, item.Rarity, item.Level))
-            .Where(alike => Choose(alike.First(), stats) is { } choice && choice.Then.IsBetterThan(now))
+            .Where(alike => Choose(alike.First(), stats) is var (place, then) && then.IsBetterThan(now) && IsWorthIt(alike.First(), place, then))
             .SelectMany(alike => alike);
+
+        bool IsWorthIt(EquipItem item, EquipLayer place, HeroNumbers then) =>
+            item.CanUpgrade || _equip.Gear.Get(place) is not { CanUpgrade: true } || then.Strength > Clearly * now.Strength;
     }
 
     /// <summary>What the hero should take out of the bag: of each kind the piece that does most for him, if it is better than what he wears.</summary>
@@ -75,7 +84,7 @@ internal sealed class GearAdviser
     public EquipItem? FindBest(IEnumerable<EquipItem> items)
     {
         var stats = Stats;
-        return items.MaxBy(item => Choose(item, stats)?.Then.Strength);
+        return items.MaxBy(item => Choose(item, stats)?.Then.Strength * (item.CanUpgrade ? Clearly : 1));
     }
 
     /// <summary>Whether it is better than what the hero wears, and than whatever else the player has for its place.</summary>
@@ -83,8 +92,11 @@ internal sealed class GearAdviser
         IsImprovement(item) && FindBest([.. _inventory.Equipments.Value.Where(own => own.Data.ItemType == item.Data.ItemType), item]) == item;
 
     /// <summary>Whether he should put it on at once: nothing else that the player has for its place would be better still.</summary>
-    public bool IsNext(EquipItem item) => IsImprovement(item) && FindBest(
-        [item, .. _inventory.Equipments.Value.Where(own => own.Data.ItemType == item.Data.ItemType).OrderByDescending(Rank).Take(Candidates)]) == item;
+    public bool IsNext(EquipItem item)
+    {
+        var others = _inventory.Equipments.Value.Where(own => own.Data.ItemType == item.Data.ItemType).OrderByDescending(Rank).Take(Candidates);
+        return IsImprovement(item) && FindBest([item, .. FindImprovements(others)]) == item;
+    }
 
     /// <summary>What would be taken off for it: of two rings the one that the hero misses less.</summary>
     public EquipItem? GetReplaced(EquipItem? item) =>

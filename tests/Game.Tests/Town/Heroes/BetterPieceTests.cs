@@ -40,17 +40,21 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
             var before = Numbers;
             var isMarked = item.Badge.Value == ShowState.Upgrade;
             var others = Get<EquipService>().GetEquipedItemsOnCompatibleSlots(item);
+            var lasts = item.CanUpgrade || Get<GearAdviser>().GetReplaced(item) is not { CanUpgrade: true };
             var results = others.ConvertAll(worn => Exchange(worn, item));
             Screen<InventoryItemDetailController>().Wear(item);
             var then = Numbers;
             var isBetter = then != before && then.Melee >= before.Melee && then.Ranged >= before.Ranged && then.Health >= before.Health;
-            Assert.True(isMarked == isBetter, $"{item.Title} {item.Rarity} {item.Level}: {before} to {then}, marked: {isMarked}");
+            var isWorthIt = lasts || Strength(then) > 1.1 * Strength(before); // it takes the place of one that can still be upgraded
+            Assert.True(isMarked == (isBetter && isWorthIt), $"{item.Title} {item.Rarity} {item.Level}: {before} to {then}, marked: {isMarked}");
             Assert.True(isBetter || !results.Exists(other => other != before && other.Melee >= before.Melee && other.Ranged >= before.Ranged
                 && other.Health >= before.Health), "the other place would have been better");
             (marked, plain) = isMarked ? (marked + 1, plain) : (marked, plain + 1);
         }
 
         Assert.True(marked > 25 && plain > 25);
+
+        static double Strength((int Melee, int Ranged, int Health) numbers) => (double)numbers.Melee * numbers.Ranged * numbers.Health;
 
         EquipItem Make(EquipItemData design) =>
             new(design, dice.Next(level + 3), design.RarityMin >= Artifact ? design.RarityMin : (ItemRarity)dice.Next((int)Legendary + 1));
@@ -86,6 +90,28 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
         Assert.Equal([Rare, .. Enumerable.Repeat(Epic, 7)], Get<GearAdviser>().Worn.Select(item => item.Rarity).Order());
         Assert.DoesNotContain(Bag, item => item.Badge.Value == ShowState.Upgrade);
         Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
+    }
+
+    [Theory]
+    [InlineData(0.95, true)]
+    [InlineData(0.8, false)]
+    public void Of_two_maces_the_one_that_can_be_upgraded_is_put_on_if_it_is_nearly_as_good(double share, bool isWorn)
+    {
+        Choose(1, 14);
+        var adviser = Get<GearAdviser>();
+        var maces = Get<GameDesignDatabase>().EquipItems.Values.Where(design => design.ItemType == ItemType.MeleeWeapon).ToList();
+        var finished = maces.Where(design => design.RarityMin >= Artifact).Select(design => new EquipItem(design, 14, design.RarityMin)).First();
+        var lasting = Enumerable.Range(0, 60).Select(level => new EquipItem(maces.Find(design => design.RarityMin == Common)!, level, Legendary))
+            .MinBy(item => Math.Abs(Strength(item) - share * Strength(finished)))!;
+        Assert.InRange(Strength(lasting) / Strength(finished), share - 0.03, share + 0.03);
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        Get<InventoryService>().Add(finished);
+        Get<InventoryService>().Add(lasting);
+        Click("ui/equip_best");
+        Assert.Equal(isWorn ? lasting : finished, Worn(EquipLayer.MeleeWeapon));
+        Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
+
+        double Strength(EquipItem item) => adviser.MeasureWith(item, null).Strength;
     }
 
     [Fact]
