@@ -199,6 +199,28 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
     }
 
     [Fact]
+    public void Whoever_has_learnt_a_trade_is_called_to_its_bench_until_he_has_been_there()
+    {
+        const int blacksmithing = 16;
+        Wait(12);
+        var smith = World.All<FigureControl>().Single(person => person.Object.Name == "Smith");
+        var mark = smith.Object.Children.OfType<BadgeNode>().Single();
+        Assert.False(mark.Active);
+        var window = Screen<PerkDetailController>();
+        window.SetData(Get<PlayerPerksService>().GetPerkByID(blacksmithing));
+        window.UpgradeCommand();
+        Wait(3);
+        Assert.Equal((true, Localization.Get("town/forge_open")), (mark.Active, Said));
+        Click(smith);
+        Wait(0.5f);
+        Assert.Equal((MainMenuWindows.CraftingMenu, false), (Focused, mark.Active));
+        Dismiss();
+        window.UpgradeCommand();
+        Wait(0.5f);
+        Assert.False(mark.Active);
+    }
+
+    [Fact]
     public void Whoever_has_nothing_to_open_at_least_says_something()
     {
         Wait(12);

@@ -43,8 +43,8 @@ internal sealed class TownPeople
             Opens("ui/page_shop", () => TownPages.Open(TownPages.Shop),
                 Person(TownVoice.Trader, TownspeopleModels.Trader, new(5.8f, 5.9f, 190, 0.55f), new(1.6f, 8.4f))).OpensWith(TownPlace.Shop),
             EmptyStall(),
-            lamps < 1 ? null : TalksBefore(TownPlace.Workshop, "ui/crafting", page.UI_CraftingClick,
-                Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(1.9f, 6.2f, 130), TownspeopleModels.Hammer)),
+            lamps < 1 ? null : CallsToNewBench(TalksBefore(TownPlace.Workshop, "ui/crafting", page.UI_CraftingClick,
+                Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(1.9f, 6.2f, 130), TownspeopleModels.Hammer))),
             Hero(1, new(0.95f, 5.8f, 188), new(-1.6f, 7, 165)),
             Hero(0, new(-2.4f, 5, 165), new(-1, 6, 172)),
             TalksBefore(TownPlace.Quests, "ui/quests", page.UI_QuestsClick,
@@ -86,6 +86,12 @@ internal sealed class TownPeople
             _place = place,
             _show = isOpen => (control.Clicked, person.Get<HoverTip>()!.Enabled) = (isOpen ? answer + open : answer, isOpen),
         });
+    }
+
+    private static Node CallsToNewBench(Node smith)
+    {
+        var mark = Kit.Mark(ShowState.ExcalationMark);
+        return smith.Holding(mark).With(new NewBenchController { _show = isNew => mark.Active = isNew });
     }
 
     /// <summary>Goods without a trader make whoever sees them ask.</summary>

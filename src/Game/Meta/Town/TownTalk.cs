@@ -1,3 +1,5 @@
+using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -80,6 +82,9 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
     public bool IsFeast => News is { IsWon: true, DungeonID: AllLamps }
         && Difficulty < Feasts.Length && dungeons.GetDungeonFinishedCount(AllLamps, Difficulty) == 1;
 
+    /// <summary>The player has learnt a trade, and has not been in the workshop since.</summary>
+    public ObservableProperty<bool> HasNewBench { get; } = new();
+
     /// <summary>Others are waiting to have their say.</summary>
     public bool HasSpeeches => _speeches.Count > 0;
 
@@ -106,6 +111,18 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
             ?? Choose(paidLate ? Paid : [], isHere)
             ?? Choose(heroes.IsHeroWaiting.Value ? Waiting.Except(_said) : [], isHere)
             ?? Choose(Thoughts.Where(line => line.From <= step && step <= line.Until), isHere);
+    }
+
+    /// <summary>The smith keeps the benches of all trades, and says so of each.</summary>
+    public void OpenBench(BonusType trade)
+    {
+        _speeches.Enqueue(new TownLine(TownVoice.Smith, trade switch
+        {
+            BonusType.Blacksmithing => "town/forge_open",
+            BonusType.Alchemy => "town/still_open",
+            _ => "town/kitchen_open",
+        }));
+        HasNewBench.SetValueLaudly(true);
     }
 
     /// <summary>The story goes on with each step. Until the next one, whoever told it comes back to it.</summary>

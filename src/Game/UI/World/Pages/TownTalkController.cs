@@ -36,6 +36,7 @@ internal sealed class TownTalkController : BaseController
     {
         Listen(Welcome, h => _heroes.OnHeroUnlocked += h, h => _heroes.OnHeroUnlocked -= h);
         Listen(_heroes.IsHeroWaiting, TellOfHero);
+        Listen(_talk.HasNewBench, TellOfBench);
         Run(Talk());
     }
 
@@ -52,6 +53,14 @@ internal sealed class TownTalkController : BaseController
     {
         if (isWaiting)
             SpeakSoon();
+    }
+
+    private void TellOfBench(bool isNew)
+    {
+        if (!isNew)
+            return;
+        _hush();
+        SpeakSoon();
     }
 
     private void SpeakSoon()
