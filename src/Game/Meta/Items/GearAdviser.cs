@@ -12,7 +12,7 @@ internal sealed class GearAdviser
     /// <summary>So many of the rarest better pieces of a kind are measured: the best is among them, and a full bag has hundreds.</summary>
     private const int Candidates = 5;
 
-    /// <summary>A piece that cannot be upgraded has to make the hero so many times stronger than one that can: that one soon catches up.</summary>
+    /// <summary>A piece without a future has to make the hero so many times stronger than one that can be upgraded: that one soon catches up.</summary>
     private const double Clearly = 1.1;
 
     private readonly EquipService _equip;
@@ -50,8 +50,8 @@ internal sealed class GearAdviser
     public IEnumerable<EquipItem> Owned => Worn.Concat(_inventory.Equipments.Value);
 
     /// <summary>
-    /// The pieces that raise one of the hero's numbers when he puts them on, and lower none. For one that cannot be upgraded he gives up one that can only if he
-    /// is <see cref="Clearly"/> stronger with it.
+    /// The pieces that raise one of the hero's numbers when he puts them on, and lower none. He gives up a piece that can be upgraded only for another with a
+    /// future, or for one that makes him <see cref="Clearly"/> stronger.
     /// </summary>
     public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items)
     {
@@ -64,7 +64,7 @@ internal sealed class GearAdviser
             .SelectMany(alike => alike);
 
         bool IsWorthIt(EquipItem item, EquipLayer place, HeroNumbers then) =>
-            item.CanUpgrade || _equip.Gear.Get(place) is not { CanUpgrade: true } || then.Strength > Clearly * now.Strength;
+            _equip.Gear.Get(place) is not { CanUpgrade: true } || HasFuture(item) || then.Strength > Clearly * now.Strength;
     }
 
     /// <summary>What the hero should take out of the bag: of each kind the piece that does most for him, if it is better than what he wears.</summary>
@@ -84,7 +84,7 @@ internal sealed class GearAdviser
     public EquipItem? FindBest(IEnumerable<EquipItem> items)
     {
         var stats = Stats;
-        return items.MaxBy(item => Choose(item, stats)?.Then.Strength * (item.CanUpgrade ? Clearly : 1));
+        return items.MaxBy(item => Choose(item, stats)?.Then.Strength * (HasFuture(item) ? Clearly : 1));
     }
 
     /// <summary>Whether it is better than what the hero wears, and than whatever else the player has for its place.</summary>
@@ -159,6 +159,10 @@ internal sealed class GearAdviser
     }
 
     private static (ItemRarity, int) Rank(EquipItem item) => (item.Rarity, item.Level);
+
+    /// <summary>It can be upgraded, or belongs to a set of which the hero wears more.</summary>
+    private bool HasFuture(EquipItem item) =>
+        item.CanUpgrade || (item.Data.SetBonusID >= 0 && Worn.Any(worn => worn.ID != item.ID && worn.Data.SetBonusID == item.Data.SetBonusID));
 
     private void Tell() => OnChanged?.Invoke();
 

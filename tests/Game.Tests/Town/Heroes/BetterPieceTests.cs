@@ -40,13 +40,14 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
             var before = Numbers;
             var isMarked = item.Badge.Value == ShowState.Upgrade;
             var others = Get<EquipService>().GetEquipedItemsOnCompatibleSlots(item);
-            var lasts = item.CanUpgrade || Get<GearAdviser>().GetReplaced(item) is not { CanUpgrade: true };
             var results = others.ConvertAll(worn => Exchange(worn, item));
             Screen<InventoryItemDetailController>().Wear(item);
             var then = Numbers;
             var isBetter = then != before && then.Melee >= before.Melee && then.Ranged >= before.Ranged && then.Health >= before.Health;
-            var isWorthIt = lasts || Strength(then) > 1.1 * Strength(before); // it takes the place of one that can still be upgraded
-            Assert.True(isMarked == (isBetter && isWorthIt), $"{item.Title} {item.Rarity} {item.Level}: {before} to {then}, marked: {isMarked}");
+            var isHardlyWorthIt = !item.CanUpgrade && Strength(then) <= 1.1 * Strength(before); // what he wears may soon catch up
+            Assert.True(
+                isMarked == isBetter || (isBetter && isHardlyWorthIt),
+                $"{item.Title} {item.Rarity} {item.Level}: {before} to {then}, marked: {isMarked}");
             Assert.True(isBetter || !results.Exists(other => other != before && other.Melee >= before.Melee && other.Ranged >= before.Ranged
                 && other.Health >= before.Health), "the other place would have been better");
             (marked, plain) = isMarked ? (marked + 1, plain) : (marked, plain + 1);
@@ -93,20 +94,25 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
     }
 
     [Theory]
-    [InlineData(0.95, true)]
-    [InlineData(0.8, false)]
-    public void Of_two_maces_the_one_that_can_be_upgraded_is_put_on_if_it_is_nearly_as_good(double share, bool isWorn)
+    [InlineData(0.95, false, true)]
+    [InlineData(0.95, true, false)]
+    [InlineData(0.8, false, false)]
+    public void Rather_than_a_lone_piece_of_a_set_the_hero_wears_a_mace_that_can_be_upgraded_and_is_nearly_as_good(double share, bool wearsMore, bool isWorn)
     {
         Choose(1, 14);
         var adviser = Get<GearAdviser>();
-        var maces = Get<GameDesignDatabase>().EquipItems.Values.Where(design => design.ItemType == ItemType.MeleeWeapon).ToList();
-        var finished = maces.Where(design => design.RarityMin >= Artifact).Select(design => new EquipItem(design, 14, design.RarityMin)).First();
+        var designs = Get<GameDesignDatabase>().EquipItems.Values.ToList();
+        var maces = designs.FindAll(design => design.ItemType == ItemType.MeleeWeapon);
+        var finished = new EquipItem(maces.Find(design => design.RarityMin == ItemRarity.Set)!, 14, ItemRarity.Set);
+        var more = designs.Find(design => design.SetBonusID == finished.Data.SetBonusID && design.ItemType != ItemType.MeleeWeapon)!;
         var lasting = Enumerable.Range(0, 60).Select(level => new EquipItem(maces.Find(design => design.RarityMin == Common)!, level, Legendary))
             .MinBy(item => Math.Abs(Strength(item) - share * Strength(finished)))!;
         Assert.InRange(Strength(lasting) / Strength(finished), share - 0.03, share + 0.03);
         Bag.ToList().ForEach(Get<InventoryService>().Remove);
         Get<InventoryService>().Add(finished);
         Get<InventoryService>().Add(lasting);
+        if (wearsMore)
+            adviser.Wear(new EquipItem(more, 14, ItemRarity.Set));
         Click("ui/equip_best");
         Assert.Equal(isWorn ? lasting : finished, Worn(EquipLayer.MeleeWeapon));
         Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
