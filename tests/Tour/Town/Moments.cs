@@ -13,7 +13,8 @@ internal sealed class Moments : Stop
         [new(1006001, 1, ItemRarity.Legendary), new(1001003, 1, ItemRarity.Rare), new(3012, 6), new(900006, 15), new(ProductID.Coins, 1040)];
 
     private static IEnumerable<ProductStack> Materials =>
-        Session.Get<GameDesignDatabase>().MaterialItems.Keys.Except([.. Found.Select(stack => stack.ProductID)]).Take(18).Select((id, i) => new ProductStack(id, i + 1));
+        Session.Get<GameDesignDatabase>().MaterialItems.Keys.Except([.. Found.Select(stack => stack.ProductID)]).Take(18)
+            .Select((id, i) => new ProductStack(id, i + 1));
 
     public override void Visit(Guide guide)
     {

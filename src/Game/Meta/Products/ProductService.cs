@@ -50,8 +50,8 @@ internal sealed class ProductService(Dictionary<int, ProductData> productsData, 
     public bool IsFirst(ProductStack found) => !IsEquip(found.ProductID) && GetProductCount(found.ProductID) <= found.Count;
 
     /// <summary>
-    /// What to show large of all that the player has been given: everything, if that is not more than so many. Else it is equipment and whatever is rare, and in
-    /// the room that they leave what is new to him.
+    /// What to show large of all that the player has been given: everything, if that is not more than so many. Else it is equipment and whatever is rare, and
+    /// in the room that they leave what is new to him.
     /// </summary>
     public List<ProductStack> FindNoted(List<ProductStack> found, int room)
     {

@@ -83,7 +83,7 @@ internal sealed class RewardsWindow
             _item.At(Anchor.Center),
             _caption.At(Anchor.Center),
             _left.At(Anchor.Center),
-            _ribbon.At(Anchor.Center, 0, 100),
+            _ribbon.At(Anchor.Center, 0, 114),
             _deeds.Shaped(isWide => _deeds.Sized(isWide ? 1700 : 1000, 44)).At(Anchor.Center, 0, 18),
             _tiles,
             goOn.At(Anchor.Bottom, 0, 22),
