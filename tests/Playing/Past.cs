@@ -18,6 +18,9 @@ internal sealed record Past
     /// <summary>The fullest bag and the longest numbers that screens have to bear.</summary>
     public static readonly Past Hoarder = new() { Dungeons = 6, Level = int.MaxValue, Coins = 98_765_432, Gems = 123_456, Items = 600, Materials = 4321 };
 
+    /// <summary>What was left behind on hosts where nothing had happened yet: the next one like it need not live through the same past again.</summary>
+    private static readonly Dictionary<(Past, (int, DateTime, TimeZoneInfo)), TestHost.Legacy> Known = [];
+
     /// <summary>How many dungeons are won on Easy, from the first on.</summary>
     public int Dungeons { get; init; } = 1;
 
@@ -52,8 +55,16 @@ internal sealed record Past
     /// <summary>Leaves the save in the host's folder; the game is not running afterwards.</summary>
     public void Save(TestHost host)
     {
+        var origin = host.Origin;
+        if (origin is { } same && Known.TryGetValue((this, same), out var known))
+        {
+            host.TakeOver(known);
+            return;
+        }
         Save(happened => host.Until(happened));
         host.Restart();
+        if (origin is { } first)
+            Known[(this, first)] = host.Leave();
     }
 
     /// <summary>The same for any host; it has to restart afterwards.</summary>

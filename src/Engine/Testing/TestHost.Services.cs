@@ -46,7 +46,11 @@ public sealed partial class TestHost
     public Func<ulong> Chance { set => Dice.Chance = value; }
 
     /// <summary>Sets a machine setting as if the environment named it.</summary>
-    public void Set(string setting, string value) => Host.Set(setting, value);
+    public void Set(string setting, string value)
+    {
+        _isUsed = true;
+        Host.Set(setting, value);
+    }
 
     public void Focus(bool focused)
     {

@@ -11,6 +11,7 @@ public sealed partial class TestHost : IDisposable
     private readonly int _seed;
     private readonly string _folder = Directory.CreateTempSubdirectory("quendal-").FullName;
     private TestClock _clock;
+    private bool _isUsed;
 
     public TestHost(int seed = 1, DateTime? utc = null)
     {
@@ -28,6 +29,10 @@ public sealed partial class TestHost : IDisposable
         set => _clock.Zone = value;
     }
 
+    /// <summary>All that decides how things will go on it; null once something has happened there.</summary>
+    public (int Seed, DateTime Utc, TimeZoneInfo Zone)? Origin =>
+        _isUsed || Directory.EnumerateFileSystemEntries(_folder).Any() ? null : (_seed, UtcNow, Zone);
+
     /// <summary>All that was logged, for tests about the log itself.</summary>
     public List<string> Lines { get; } = [];
 
@@ -37,6 +42,7 @@ public sealed partial class TestHost : IDisposable
     /// <summary>Opens a scene at once, as the first frame after a load would find it.</summary>
     public void Load(string scene)
     {
+        _isUsed = true;
         Scenes.Load(scene);
         Frame.End();
         Check();
@@ -44,6 +50,7 @@ public sealed partial class TestHost : IDisposable
 
     public void Step(int frames = 1, float seconds = 0.02f)
     {
+        _isUsed = true;
         _clock.Length = TimeSpan.FromTicks(After.ToTicks(seconds));
         for (var i = 0; i < frames; i++)
         {
@@ -68,12 +75,7 @@ public sealed partial class TestHost : IDisposable
     }
 
     /// <summary>The program ends and starts anew on the same folder, at the same moment of the calendar.</summary>
-    public void Restart()
-    {
-        End();
-        _clock = new TestClock(_clock.UtcNow) { Zone = _clock.Zone };
-        Start();
-    }
+    public void Restart() => RestartAt(_clock.UtcNow);
 
     /// <summary>Like <see cref="Restart"/>, but the program is killed: nothing that it would still write at its end reaches the folder.</summary>
     public void Kill()
@@ -82,6 +84,22 @@ public sealed partial class TestHost : IDisposable
         Files.UserFolder = nowhere;
         Restart();
         Directory.Delete(nowhere, recursive: true);
+    }
+
+    /// <summary>What the program leaves behind when it ends: the moment and its files.</summary>
+    public Legacy Leave() => new(UtcNow, Directory.GetFiles(_folder, "*", SearchOption.AllDirectories)
+        .ToDictionary(file => Path.GetRelativePath(_folder, file), File.ReadAllBytes));
+
+    /// <summary>The program starts anew on what it left behind on another host.</summary>
+    public void TakeOver(Legacy legacy)
+    {
+        foreach (var (name, content) in legacy.Files)
+        {
+            var file = Path.Combine(_folder, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, content);
+        }
+        RestartAt(legacy.Utc);
     }
 
     public void Dispose()
@@ -93,6 +111,13 @@ public sealed partial class TestHost : IDisposable
         Check();
         if (_expected.FirstOrDefault(error => !error.Value).Key is { } missing)
             throw new InvalidOperationException($"The expected error never came: {missing}");
+    }
+
+    private void RestartAt(DateTime utc)
+    {
+        End();
+        _clock = new TestClock(utc) { Zone = _clock.Zone };
+        Start();
     }
 
     private void Start()
@@ -134,4 +159,6 @@ public sealed partial class TestHost : IDisposable
         _errors.Clear();
         throw new InvalidOperationException($"Logged as an error:\n{text}");
     }
+
+    public sealed record Legacy(DateTime Utc, IReadOnlyDictionary<string, byte[]> Files);
 }
