@@ -23,7 +23,7 @@ public static partial class Files
     {
         // what is still to be written belongs to the old folder
         Errands.Disk.Finish();
-        (_userFolder, _hopeless, Patience) = (null, null, UsualPatience);
+        (_userFolder, _hopeless, Patience, MayLosePower) = (null, null, UsualPatience, true);
     });
 
     /// <summary>Where this player's saves and preferences live.</summary>
@@ -49,6 +49,9 @@ public static partial class Files
 
     /// <summary>How long a refused file is tried again. On Windows another program, mostly a virus scanner, may hold it for a moment.</summary>
     internal static TimeSpan Patience { get; set; } = UsualPatience;
+
+    /// <summary>False for tests, which end before any power cut: nothing waits until the disk itself has it.</summary>
+    internal static bool MayLosePower { get; set; } = true;
 
     /// <summary>Whether anything has that name, be it a folder.</summary>
     public static bool Exists(string path) => Path.Exists(Full(path));
@@ -101,7 +104,7 @@ public static partial class Files
             using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(bytes);
-                file.Flush(flushToDisk: true);
+                file.Flush(flushToDisk: MayLosePower);
             }
             Replace(target, beside);
         }
@@ -180,7 +183,7 @@ public static partial class Files
     /// <summary>The new name is only safe from a power cut once its folder is flushed to the disk; Windows does that by itself.</summary>
     private static void FlushFolder(string folder)
     {
-        if (OperatingSystem.IsWindows())
+        if (OperatingSystem.IsWindows() || !MayLosePower)
             return;
         var handle = Open(folder, 0);
         if (handle < 0)

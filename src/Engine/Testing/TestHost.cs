@@ -125,6 +125,7 @@ public sealed partial class TestHost : IDisposable
         Statics.Reset();
         Log.Output = null;
         Files.UserFolder = _folder;
+        Files.MayLosePower = false;
         Errands.Disk.IsPrompt = true;
         Host.BuildsAhead = false;
         Host.Browser = page => Links.Add(page.AbsoluteUri);
