@@ -30,6 +30,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>Chance decides which rooms the first run through a dungeon shows, as it does for a player; tests always begin with the same.</summary>
     public bool IsByChance { get; init; }
 
+    /// <summary>What was found for a map, a difficulty, a piece and its face: the search tries hundreds of runs.</summary>
+    private static readonly Dictionary<(string, GameDifficulty, string?, bool), (int Room, int Seed)> Found = [];
+
     /// <summary>One that the hero has from the start.</summary>
     public int? PowerUp { get; init; }
 
@@ -132,14 +135,25 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     private (long Room, int Seed) FindPiece(string layout)
     {
         var map = MapLayout.Read(layout);
+        var wanted = (layout, Difficulty, Piece, ShowsOtherFace);
+        if (!Found.TryGetValue(wanted, out var found))
+            Found[wanted] = found = Search(map);
+
+        // the dice go on from there, however it was found
+        _ = Pieces(RoomDeal.Deal(map, found.Seed)[found.Room].Data, found.Seed);
+        return (map[found.Room].Data.RoomID, found.Seed);
+    }
+
+    private (int Room, int Seed) Search(List<RoomNode> map)
+    {
         var runs = Enumerable.Range(0, 400).Select(seed => (Seed: seed, Rooms: RoomDeal.Deal(map, seed))).ToList();
 
         // some pieces have but one face
-        return Search(ShowsOtherFace).Concat(Search(!ShowsOtherFace)).First();
+        return Through(ShowsOtherFace).Concat(Through(!ShowsOtherFace)).First();
 
-        IEnumerable<(long Room, int Seed)> Search(bool otherFace) => Enumerable.Range(0, map.Count).OrderBy(i => map[i].Inputs.Count == 0)
+        IEnumerable<(int Room, int Seed)> Through(bool otherFace) => Enumerable.Range(0, map.Count).OrderBy(i => map[i].Inputs.Count == 0)
             .SelectMany(i => runs.Where(run => RunTurn.Face([false, true], run.Seed) == otherFace && Pieces(run.Rooms[i].Data, run.Seed).Contains(Piece))
-                .Select(run => (map[i].Data.RoomID, run.Seed)));
+                .Select(run => (i, run.Seed)));
     }
 
     /// <summary>Draws as the room generator does.</summary>
