@@ -10,7 +10,7 @@ internal sealed class Tables(Spreadsheet spreadsheet)
     private readonly List<string> _missing = [];
 
     /// <summary>The sheets that come with the game.</summary>
-    public static HeadStart<Tables> Shipped { get; } = new(() => Read(new Spreadsheet()));
+    public static HeadStart<Tables> Shipped { get; set; } = new(() => Read(new Spreadsheet()));
 
     /// <summary>Sheets that were not found; each has been logged.</summary>
     public IReadOnlyList<string> Missing => _missing;
