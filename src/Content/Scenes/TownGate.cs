@@ -35,6 +35,9 @@ internal static class TownGate
 
     public static HeadStart<RoomPiece> Scenery { get; } = new(BuildScenery);
 
+    /// <summary>It stays in memory, under two megabytes: whoever comes back from a run does not wait for it again.</summary>
+    private static RoomPiece Built => field ??= Scenery.Take();
+
     /// <summary>Builds ahead what moves or changes before the gate.</summary>
     public static void PrepareModels()
     {
@@ -50,7 +53,7 @@ internal static class TownGate
 
     public static IEnumerable<SceneObject> Build(StandingHero hero)
     {
-        yield return Scenery.Take().Place("Gate");
+        yield return Built.Place("Gate");
         yield return new SceneObject { Name = "Air", Components = { new SoundSource { Clip = Sounds.AirTown, Loop = true, PlaysWhenActive = true } } };
         yield return Hero(hero);
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
