@@ -5,7 +5,7 @@ namespace Quendal.Core;
 /// <summary>Loads the texts of all languages, once for the program's lifetime, and chooses the player's.</summary>
 internal sealed class PrepareLocalization : BaseWorkflowComponent
 {
-    /// <summary>What was read, by the sheet's name and the language. The shipped texts never change, so a game that starts again in the same process has them.</summary>
+    /// <summary>Texts by the sheet, the language and their key. What is shipped never changes: a game that starts again in the same process has it.</summary>
     private static readonly Dictionary<string, Dictionary<string, Dictionary<string, string>>> Known = [];
 
     /// <summary>Name of the sheet of texts.</summary>
