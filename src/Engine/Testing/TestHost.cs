@@ -29,9 +29,9 @@ public sealed partial class TestHost : IDisposable
         set => _clock.Zone = value;
     }
 
-    /// <summary>All that decides how things will go on it; null once something has happened there.</summary>
+    /// <summary>All that decides how things will go on it; null once something has happened there, or while it keeps its files elsewhere.</summary>
     public (int Seed, DateTime Utc, TimeZoneInfo Zone)? Origin =>
-        _isUsed || Directory.EnumerateFileSystemEntries(_folder).Any() ? null : (_seed, UtcNow, Zone);
+        _isUsed || Files.UserFolder != _folder || Directory.EnumerateFileSystemEntries(_folder).Any() ? null : (_seed, UtcNow, Zone);
 
     /// <summary>All that was logged, for tests about the log itself.</summary>
     public List<string> Lines { get; } = [];
