@@ -175,6 +175,7 @@ internal sealed class BonusTrial : RealOuting
     public float Endure(int creature, Func<EnemyCharacter, float> measure, float distance = 4)
     {
         HoldFire();
+        Hero.Module<GraceModule>().LetAllThrough();
         Health.MaxValue *= 10;
         Health.Value = Health.MaxValue / 2;
         var attacker = Outing.Summon(creature, _middle + Towards(0, distance));

@@ -8,7 +8,7 @@ internal static class Grace
     public static void LetAllThrough(this GraceModule grace)
     {
         (grace._mostAtOnce, grace._mostByBoss, grace._breath, grace._danger) = ([float.MaxValue], null, 0, 1);
-        (grace._least, grace._leastOfGreat, grace._mostOnEasy) = ([0], [0], null);
+        (grace._least, grace._leastOfGreat, grace._mostTogether) = ([0], [0], [float.MaxValue]);
         grace.ForgetTraps();
         grace.Controller.GetModule<RootsModule>()?._harder = 1;
     }

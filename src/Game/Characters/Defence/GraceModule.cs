@@ -40,13 +40,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, also
     /// to whoever has just been struck, and behind every shield, but no dearer than the greatest blow of a boss.
     /// </summary>
-    private static readonly float[] ByWholeFloor = [0.15f, 0.26f, 0.31f];
-
-    /// <summary>
-    /// The share that blows take within half a second at most, by difficulty: of what his bar can hold now, so that a cracked one that has taken root is not
-    /// emptied by two.
-    /// </summary>
-    private static readonly float[] Most = [0.33f, 0.42f, 0.5f];
+    private static readonly float[] ByWholeFloor = [0.2f, 0.26f, 0.31f];
 
     /// <summary>
     /// On Medium and Hard a run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up, and this share of the
@@ -56,6 +50,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     /// <summary>The share of the full health that goes at once at most, by difficulty.</summary>
     internal required float[] _mostAtOnce;
+
+    /// <summary>
+    /// The share that all blows of half a second take at most, by difficulty: of what his bar can hold now, so that a cracked one that has taken root is not
+    /// emptied by two.
+    /// </summary>
+    internal float[] _mostTogether = [float.MaxValue];
 
     /// <summary>From Hard on the most that ordinary creatures take at once, since none of them takes much alone.</summary>
     internal float _mostByCrowd = float.MaxValue;
@@ -96,9 +96,6 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that all traps together take within half a second at most.</summary>
     internal float _mostByTraps = float.MaxValue;
 
-    /// <summary>So much at most the dungeon makes on Easy of a small creature's blow, a common one's and an elite's: a beginner makes many mistakes.</summary>
-    internal (float Small, float Common, float Elite)? _mostOnEasy;
-
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
@@ -114,7 +111,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _felt, _moment, _momentEnds, _byAll, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -162,7 +159,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         Weigh(hit);
         if (hit.hitter is BaseTrapCombatModule trap)
             WeighTrap(trap, hit);
-        hit.damage = Math.Min(hit.damage, Math.Max(0, OnDifficulty(Most) * _attributes!.Hits.MaxValue - _byAll));
+        hit.damage = Math.Min(hit.damage, Math.Max(0, OnDifficulty(_mostTogether) * _attributes!.Hits.MaxValue - _byAll));
         _byAll += hit.damage;
     }
 
@@ -172,7 +169,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         (_taken, _lastBlow) = (JustLost, Clock.Time);
         var isFirst = Clock.Time >= _momentEnds;
         if (isFirst)
-            (_moment, _felt, _momentEnds) = (0, 0, Clock.Time + Together);
+            (_moment, _momentEnds) = (0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
         var own = OwnShare(hit);
@@ -184,8 +181,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         if (own is not null && !HasShare(hit))
             return;
         if (own is null && (_mostByBoss is null || !IsFeared(hit)))
-            hit.damage = Sharpen(hit.damage / health, (hit.hitter as IOwnable)?.Owner as EnemyCharacter, _felt) * health;
-        _felt += hit.damage / health;
+            hit.damage *= _danger;
         var weight = _roots?.Weigh(hit) ?? 1;
         hit.damage *= weight;
         var byOthers = (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null;
@@ -221,17 +217,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public float Foresee(float share, EnemyCharacter striker)
     {
         var most = Difficulty < (int)GameDifficulty.Hard ? OnDifficulty(_mostAtOnce) * Bite : striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Sharpen(Soften(share, most) * Firmness, striker);
-    }
-
-    /// <summary>What the dungeon makes of it.</summary>
-    /// <param name="felt">What has struck together with it.</param>
-    private float Sharpen(float share, EnemyCharacter? striker, float felt = 0)
-    {
-        if (Difficulty > (int)GameDifficulty.Easy || striker is null or { Boss: true } || _mostOnEasy is not { } limits)
-            return share * _danger;
-        var most = striker.Quality == CreatureQuality.Elite ? limits.Elite : striker.IsSmall ? limits.Small : limits.Common;
-        return Math.Min(share * _danger, Math.Max(share, most - felt));
+        return Soften(share, most) * Firmness * _danger;
     }
 
     private void Breathe(Hit hit)

@@ -41,26 +41,6 @@ public sealed class HeroFightTests : HeroOuting
         }
     }
 
-    /// <summary>One blow of a picker took a quarter of his health.</summary>
-    [Theory]
-    [InlineData(2, Thornling, 0.07f, 0.13f)]
-    [InlineData(3, Grit, 0.07f, 0.13f)]
-    [InlineData(3, Picker, 0.14f, 0.18f)]
-    [InlineData(3, DoorBearer, 0.14f, 0.18f)]
-    [InlineData(6, Snuffer, 0.14f, 0.18f)]
-    public void On_Easy_a_common_creature_s_blow_takes_about_a_sixth_in_any_dungeon_and_a_small_one_s_less(
-        int dungeon, int creature, float least, float most)
-    {
-        EnterAlone(new Outing(dungeon));
-        LeaveNothingToChance();
-        var life = Hero.Module<AttributesModule>().Hits;
-        var weapon = Tame(Outing.Summon(creature, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
-        Wait(3);
-        (life.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.MaxValue, 0);
-        weapon.TryHit(weapon, Hero);
-        Assert.InRange(1 - life.Progress, least, most);
-    }
-
     /// <summary>A run begins as it goes on: whoever comes fresh from town is struck harder.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0, 0, 1)]
