@@ -134,7 +134,7 @@ public sealed class DesktopGame : IDisposable
         _canvas.Dispose();
         _scene?.Dispose();
         Window.Dispose();
-        Errands.Disk.Finish();
+        Errands.Disk.Finish(Errands.Patience);
     }
 
     private void Play()

@@ -10,13 +10,18 @@ public sealed class Errands
     private Task _last = Task.CompletedTask;
     private Piece? _newest;
 
-    static Errands() => Statics.OnReset(() => (Disk.IsPrompt, Cloud._last) = (false, Task.CompletedTask));
+    private static readonly TimeSpan UsualPatience = TimeSpan.FromSeconds(10);
+
+    static Errands() => Statics.OnReset(() => (Disk.IsPrompt, Cloud._last, Patience) = (false, Task.CompletedTask, UsualPatience));
 
     /// <summary>All writing to the user folder while the game is played: a slow disk must not stop the picture.</summary>
     public static Errands Disk { get; } = new();
 
     /// <summary>Meetings with the cloud, which may keep one waiting for ever.</summary>
     internal static Errands Cloud { get; } = new();
+
+    /// <summary>How long the player has to wait for a disk before he may leave without it: one on a network may never answer.</summary>
+    public static TimeSpan Patience { get; internal set; } = UsualPatience;
 
     public bool IsBusy => !_last.IsCompleted;
 
@@ -49,14 +54,19 @@ public sealed class Errands
     }
 
     /// <summary>Returns when all that was sent is done and reported. Whoever reads the files, or promises that they hold something, calls it first.</summary>
-    public void Finish()
+    public void Finish() => Finish(Timeout.InfiniteTimeSpan);
+
+    /// <summary>False if something takes longer than that. It goes on all the same.</summary>
+    public bool Finish(TimeSpan limit)
     {
         do
         {
-            Wait();
+            if (!_last.Wait(limit))
+                return false;
             TellReports(); // which may send more
         }
         while (IsBusy);
+        return true;
     }
 
     /// <summary>Like <see cref="Finish"/>, for other threads than the game's.</summary>

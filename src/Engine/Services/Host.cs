@@ -181,7 +181,7 @@ public static class Host
 
         Activation.Tell(Hook.Paused);
         Activation.Tell(Hook.Quitting);
-        Errands.Disk.Finish();
+        Errands.Disk.Finish(Errands.Patience);
         Outside.Cloud.Flush();
         Scenes.End();
         HasEnded = true;

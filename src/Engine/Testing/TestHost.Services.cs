@@ -42,6 +42,9 @@ public sealed partial class TestHost
         }
     }
 
+    /// <summary>How long the game waits for such a disk before it goes on without it, in the machine's time.</summary>
+    public TimeSpan DiskPatience { set => Errands.Patience = value; }
+
     /// <summary>What the dice are seeded from when the game asks for it; unset, they go on from the host's seed.</summary>
     public Func<ulong> Chance { set => Dice.Chance = value; }
 

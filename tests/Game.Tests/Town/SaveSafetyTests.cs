@@ -220,6 +220,30 @@ public sealed class SaveSafetyTests : RealGame
     }
 
     [Fact]
+    public void A_disk_that_never_answers_is_told_and_holds_nobody_who_wants_to_leave()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Tells("");
+        Host.HoldDisk = true;
+        SaveSystem.Save();
+        Wait(32);
+        Assert.True(Tells("ui/save_fails_title"));
+
+        Back();
+        Wait(11);
+        Assert.True(Tells("ui/quit_unsaved"));
+
+        Host.DiskPatience = TimeSpan.Zero;
+        Host.CloseWindow();
+        Wait(0.7f);
+        Assert.Equal((false, true), (Quendal.Engine.Host.HasEnded, Shows(Localization.Get("ui/quit_unsaved"))));
+        Click("ui/quit");
+        Assert.True(Quendal.Engine.Host.HasEnded);
+        Host.HoldDisk = false;
+    }
+
+    [Fact]
     public void Closing_the_window_over_a_full_disk_asks_first()
     {
         Past.StartGame();

@@ -11,11 +11,15 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
 {
     private const float SecondsToNextTry = 10;
 
+    /// <summary>A disk that has kept the game waiting for so long may not answer any more.</summary>
+    private const float LongestWrite = 30;
+
     /// <summary>Set until the player has read of the other save: it may appear just as he closes a game that seemed to have lost his progress.</summary>
     private const string OtherSaveKey = "OtherSaveFound";
 
     private readonly List<SaveNotice> _waiting = [];
     private bool _writesFail, _asksToQuit;
+    private double _diskAnswered;
 
     /// <summary>Null while no scene can ask the player anything. What the loader shows would vanish with it.</summary>
     private static WindowManager? Windows =>
@@ -24,12 +28,8 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
             ? windows
             : null;
 
-    /// <summary>Waits for the disk. False when the last attempt to write the save went wrong.</summary>
-    public static bool IsAllWritten()
-    {
-        Errands.Disk.Finish();
-        return !IsCreated || !Instance._writesFail;
-    }
+    /// <summary>Waits for the disk. False when the last attempt to write the save went wrong, or the disk does not answer.</summary>
+    public static bool IsAllWritten() => Errands.Disk.Finish(Errands.Patience) && (!IsCreated || !Instance._writesFail);
 
     public static void Tell(SaveNotice notice)
     {
@@ -64,6 +64,10 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
 
     protected override void EachFrameLate()
     {
+        if (!Errands.Disk.IsBusy)
+            _diskAnswered = Clock.RealTime;
+        else if (Clock.RealTime - _diskAnswered > LongestWrite)
+            Wrote(succeeded: false);
         if (_waiting.Count == 0 || Input.IsBlocked(InputScope.Interface) || Windows is not { FocusedWindow: null } windows)
             return;
         var notice = _waiting[0];
@@ -85,7 +89,7 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
     /// <summary>Closing the window must not cost the newest progress without a word. Closing it again, while the question stands, is an answer.</summary>
     private bool AskBeforeClosing()
     {
-        if (IsAllWritten() || _asksToQuit || Windows is not { } windows)
+        if (_asksToQuit || IsAllWritten() || Windows is not { } windows)
             return false;
         _asksToQuit = true;
         windows.OpenDialog(

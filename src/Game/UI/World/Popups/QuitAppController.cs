@@ -27,8 +27,14 @@ internal sealed class QuitAppController : BaseController
 
     private IEnumerator AwaitDisk()
     {
+        var late = Clock.RealTime + Errands.Patience.TotalSeconds;
         for (IsSaved.Value = null; Errands.Disk.IsBusy;)
+        {
+            if (Clock.RealTime > late)
+                IsSaved.Value = false;
             yield return null;
+        }
+
         IsSaved.Value = SaveNotices.IsAllWritten() && _storage.ExistsData;
     }
 }
