@@ -292,7 +292,7 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
     [Fact]
     public void News_written_on_another_machine_are_shown_without_boxes()
     {
-        _server.Answers[List] = Lists(Item("Une fe\u0302te\u202f!\ud83c\udf89\r\nВесна\t\u65b0"));
+        _server.Answers[List] = Lists(Item("Une fe\u0302te\u202f!\ud83c\udf89\r\nВесна\t\u65b0\ufffe"));
         Click("ui/news");
         Await(() => Shows("Une fête\u202f!\nВесна \u65b0"));
     }

@@ -93,7 +93,8 @@ internal sealed class NewsService(string serverUrl, DateTime lastVisited, TimeSe
     /// </summary>
     private static string Readable(string? text, int longest)
     {
-        var plain = (text ?? "").ReplaceLineEndings("\n").Replace('\t', ' ').Normalize();
+        const char noLetter = '\uFFFE'; // a text that holds it cannot be normalised
+        var plain = (text ?? "").ReplaceLineEndings("\n").Replace('\t', ' ').Replace(noLetter, '\0').Normalize();
         var shown = string.Concat(plain.Where(sign => sign == '\n' || char.IsLetterOrDigit(sign) || Typeface.Shipped.Has(sign)));
         return shown.Length > longest ? shown[..longest] + "..." : shown;
     }
