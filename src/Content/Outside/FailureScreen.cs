@@ -38,6 +38,8 @@ internal static class FailureScreen
     {
         const int longest = 240;
         var words = reason.Length > longest ? reason[..longest] + "..." : reason;
-        return new Node { Components = { Kit.Text($"{words}\n{log}", Fonts.Small, Tones.Quiet) } };
+        var details = Kit.Text($"{words}\n{log}", Fonts.Small, Tones.Quiet);
+        details.BreaksWords = true; // both name folders, however long
+        return new Node { Components = { details } };
     }
 }

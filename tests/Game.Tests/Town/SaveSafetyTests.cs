@@ -244,6 +244,21 @@ public sealed class SaveSafetyTests : RealGame
     }
 
     [Fact]
+    public void The_longest_name_of_a_folder_stays_within_its_message()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Tells("");
+        Files.UserFolder = Path.Combine(Files.UserFolder, new string('m', 220));
+
+        SaveNotices.Tell(SaveNotice.CannotSave);
+        Wait(0.7f);
+
+        var text = World.All<Label>().Find(label => label.Text.Contains("mmm", StringComparison.Ordinal))!.Node;
+        Assert.InRange(text.Rect.Size.X, 1, ((Node)text.Parent!).Rect.Size.X);
+    }
+
+    [Fact]
     public void Closing_the_window_over_a_full_disk_asks_first()
     {
         Past.StartGame();

@@ -16,6 +16,7 @@ internal static class SharedParts
         var later = Kit.Button("ui/later", Tones.Neutral, null, 350);
         var frame = Kit.Prompt(Kit.Icon(Icons.Question, 160), "", "", null, yes, no);
         frame.Panel.Holding(later);
+        frame.Text!.BreaksWords = true; // it may name a folder, however long
         var (beginOnYes, beginOnNo) = (yes.AsMain().Get<MainButton>()!, no.AsMain().Get<MainButton>()!);
         dialog = new Dialog
         {
