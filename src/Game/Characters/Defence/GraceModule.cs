@@ -21,7 +21,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The same after one that cost more than it is worth, since he is to feel each: a shot that comes back does not strike him twice.</summary>
     private const float Respite = 0.8f;
 
-    /// <summary>What strikes within so many seconds is one volley.</summary>
+    /// <summary>Traps that strike within so many seconds are one volley.</summary>
     private const float Volley = 0.5f;
 
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
@@ -52,7 +52,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     internal required float[] _mostAtOnce;
 
     /// <summary>
-    /// The share that all blows of half a second take at most, by difficulty: of what his bar can hold now, so that a cracked one that has taken root is not
+    /// The share that all blows of a second take at most, by difficulty: of what his bar can hold now, so that a cracked one that has taken root is not
     /// emptied by two.
     /// </summary>
     internal float[] _mostTogether = [float.MaxValue];
@@ -111,7 +111,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _secondEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -154,8 +154,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        if (Clock.Time >= _volleyEnds)
-            (_byAll, _byTraps, _volleyEnds) = (0, 0, Clock.Time + Volley);
+        if (Clock.Time >= _secondEnds)
+            (_byAll, _secondEnds) = (0, Clock.Time + 1);
         Weigh(hit);
         if (hit.hitter is BaseTrapCombatModule trap)
             WeighTrap(trap, hit);
@@ -194,6 +194,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private void WeighTrap(BaseTrapCombatModule trap, Hit hit)
     {
+        if (Clock.Time >= _volleyEnds)
+            (_byTraps, _volleyEnds) = (0, Clock.Time + Volley);
         var health = _attributes!.Unbroken;
         var least = trap.IsFelt && OwnShare(hit) is null ? OnDifficulty(trap.IsGreat ? _leastOfGreatTrap : _leastOfTrap) * health : 0;
         _isRaised = least > hit.damage;
