@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// How well the creatures aim at a hero who stays on one spot is seen at his feet: corners close in on them, and turn white once nothing misses him any more.
-/// They are neither red nor a ring, which are the marks of blows. They tighten as they warn him, and fly apart as he steps off.
+/// How well the creatures aim at a hero who stays on one spot is seen at his feet: white corners close in on them.
+/// They are neither red nor a ring, which are the marks of blows. They tighten as they warn him and before each bite, and fly apart as he steps off.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {
@@ -17,8 +17,6 @@ internal sealed class RootsLook : BaseModule
 
     /// <summary>How fast they grow at most, and the seconds for which they tighten, and for which their pieces fly.</summary>
     private const float Rise = 1.5f, Tightening = 0.7f, Breaking = 0.45f;
-
-    private static readonly Color Growing = "#8d8496", Grown = "#f4ecd8", Flash = "#ffffff";
 
     internal required GroundSights _sights;
     internal required SoundSource _voice;
@@ -54,11 +52,10 @@ internal sealed class RootsLook : BaseModule
     /// <param name="isCalm">He charges a shot: that is a reason to stand there.</param>
     private void Grow(float share, bool isCalm)
     {
-        var closed = isCalm ? 0 : Math.Clamp((share - Closing) / (1 - Closing), 0, 1);
+        var (closed, bite) = (isCalm ? 0 : Math.Clamp((share - Closing) / (1 - Closing), 0, 1), _stay!.Closeness);
         _tug = Math.Max(0, _tug - Clock.Delta / Tightening);
         _sights.Growth = Math.Min((share - RootsModule.Begins) / (1 - RootsModule.Begins), _sights.Growth + Rise * Clock.Delta);
-        _sights.Tightness = float.Lerp(Closed * closed, 1, _tug);
-        _sights.Color = Mix.Between(Mix.Between(Growing, Grown, closed), Flash, _tug);
+        _sights.Tightness = float.Lerp(Closed * closed, 1, Math.Max(_tug, bite * bite));
     }
 
     private void Tighten()

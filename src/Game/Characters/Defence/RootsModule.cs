@@ -22,13 +22,16 @@ internal sealed class RootsModule : BaseModule
     /// <summary>From that share on it is said what the square does in a boss's room: he has three seconds to read it and to go.</summary>
     private const float Told = 0.55f;
 
-    /// <summary>Seconds that he has to read it and to step away: as long as it stands there no other blow is harder, either.</summary>
+    /// <summary>
+    /// Seconds that he has to read it and to step away, and again after the first bite, which many only look up at: until then nothing bites him, and no other
+    /// blow is harder, either.
+    /// </summary>
     private const float Notice = 1.2f;
 
     /// <summary>Whoever falls with roots has so many seconds to step out of them once he is up again.</summary>
     private const float Loose = 1;
 
-    /// <summary>Seconds from one bite to the next, the share of his full health that the first one takes, and how much more each takes than the last.</summary>
+    /// <summary>Seconds from one later bite to the next, or from a harder blow to a bite; the share of his full health that the first one takes, and how much more each takes than the last.</summary>
     private const float BetweenBites = 0.9f, FirstBite = 0.08f, Tighter = 0.04f;
 
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
@@ -68,6 +71,9 @@ internal sealed class RootsModule : BaseModule
 
     /// <summary>0 to 1: how much of that time is over.</summary>
     public float Share => IsStrict ? Math.Min(_stayed / _long, 1) : 0;
+
+    /// <summary>0 to 1: how near the next bite is.</summary>
+    public float Closeness => _bites > 0 ? Math.Clamp(1 - (_bitesFrom - Clock.Time) / Notice, 0, 1) : 0;
 
     private bool Stays => _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 
@@ -124,6 +130,7 @@ internal sealed class RootsModule : BaseModule
         if (IsBeingWarned)
             return 1;
         hit.IsTimely = true;
+        _bitesFrom = Math.Max(_bitesFrom, Clock.Time + BetweenBites);
         return _harder;
     }
 
@@ -171,7 +178,10 @@ internal sealed class RootsModule : BaseModule
         if (Clock.Time < _bitesFrom || _hardestBite <= 0 || _life is not { IsSafe: false } life)
             return;
         var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Unbroken;
-        (_bites, _bitesFrom) = (_bites + 1, Clock.Time + BetweenBites);
+        var isFirst = _bites == 1;
+        (_bites, _bitesFrom) = (_bites + 1, Clock.Time + (isFirst ? Notice : BetweenBites));
+        if (isFirst)
+            _warnedAt = Clock.Time;
         OnBitten?.Invoke(taken);
         life.Injure(taken);
     }

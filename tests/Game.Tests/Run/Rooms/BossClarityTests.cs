@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.UI;
@@ -32,6 +33,32 @@ public sealed class BossClarityTests : BossOuting
         Hero.Module<AttributesModule>().Hits.Value = 1;
         Host.Until(() => Focused == Windows.GameDeath, limit: 12);
         Assert.True(Shows("Last blow: Steward, you stood still"));
+    }
+
+    /// <summary>He stopped to shoot, and four blows took nearly all that he had before he could have moved.</summary>
+    [Fact]
+    public void Whoever_is_bitten_for_standing_still_has_a_second_to_go_before_anything_makes_him_pay_for_it_again()
+    {
+        Begin(DeepWorkings, move: 0, out _);
+        var (roots, corners, bites) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._sights, new List<float>());
+        roots.OnBitten += _ => bites.Add(Clock.Time);
+        Host.Until(() => Heal() && roots.HasTakenRoot, limit: 8);
+        var loose = corners.Tightness;
+        Host.Until(() =>
+        {
+            loose = Math.Min(loose, corners.Tightness);
+            return Heal() && bites.Count == 1;
+        }, limit: 8);
+        Assert.InRange(corners.Tightness, loose + 0.3f, 1);
+        Assert.False(IsHarder());
+        Wait(1);
+        Assert.False(IsHarder());
+        Assert.Single(bites);
+        Host.Until(() => Heal() && bites.Count == 2, limit: 4);
+        Host.Step(2);
+        Assert.True(IsHarder());
+
+        bool IsHarder() => roots.Weigh(new Hit(Boss.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 1)) > 1;
     }
 
     [Theory]
