@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>Corners on the floor close in on somebody's feet, as when one takes aim. Bodies hide those behind them.</summary>
+/// <summary>White corners on the floor close in on somebody's feet, as when one takes aim. They lie over all marks; bodies hide those behind them.</summary>
 public sealed class GroundSights : SceneEffect
 {
     private const int Count = 4;
@@ -16,6 +16,11 @@ public sealed class GroundSights : SceneEffect
     /// <summary>Metres by which the light middle lies above its edge.</summary>
     private const float Above = 0.01f;
 
+    /// <summary>The share of their way after which they are wholly there.</summary>
+    private const float Appearing = 0.08f;
+
+    private static readonly Color White = "#fffdf6", Hem = "#140e1e";
+
     /// <summary>0 to 1: how far they have closed in.</summary>
     public float Growth { get; set; }
 
@@ -25,10 +30,6 @@ public sealed class GroundSights : SceneEffect
     /// <summary>0 to 1: from whole to gone.</summary>
     public float Torn { get; set; }
 
-    public Color Color { get; set; } = "#f4ecd8";
-
-    public Color Edge { get; set; } = "#1c1426f0";
-
     internal override EffectPass Pass => EffectPass.Ground;
 
     internal override void Draw(EffectBatch batch)
@@ -36,12 +37,15 @@ public sealed class GroundSights : SceneEffect
         if (Growth <= 0)
             return;
         var at = Object.DrawnPose.Position with { Y = 0.03f };
-        var (width, seen) = (Width * (1 + Thicker * Tightness), Math.Min(1, 4 * Growth) * (1 - Torn));
+        var (width, seen) = (Width * (1 + Thicker * Tightness), Math.Min(1, Growth / Appearing) * (1 - Torn));
+        var before = batch.Quads;
         for (var corner = 0; corner < Count; corner++)
         {
-            Draw(batch, at, corner, Edge.Fade(seen), width);
-            Draw(batch, at + Vector3.UnitY * Above, corner, Color.Fade(seen), 0.5f * width);
+            Draw(batch, at, corner, Hem.Fade(seen), width);
+            Draw(batch, at + Vector3.UnitY * Above, corner, White.Fade(seen), 0.55f * width);
         }
+
+        batch.MoveOverLights(before);
     }
 
     /// <summary>Two arms that meet at its outer point, each along a side of the square that all of them make.</summary>
