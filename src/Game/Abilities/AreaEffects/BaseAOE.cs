@@ -209,7 +209,8 @@ internal sealed class BaseAOE : Component, IDamageSource
                 targets.Add(bystander);
     }
 
-    /// <summary>Fire has no rim.</summary>
+    /// <summary>Fire has no rim, and there is none between two circles of a row.</summary>
     private bool IsBesideMark(IHitable target) =>
-        Rim.Spares(target, Object.Position, Object.Forward, _data.Range, _data.Angle, _burnsFor > 0 ? 0 : Rim.Width);
+        Rim.Spares(target, Object.Position, Object.Forward, _data.Range, _data.Angle, _burnsFor > 0 ? 0 : Rim.Width)
+        && !(Hitter is CircleAbility row && target is Character { Object.Position: var feet } && row.IsOnSeam(feet, this));
 }

@@ -46,6 +46,24 @@ internal abstract class CircleAbility : StrikingAbility
         _announced.Clear();
     }
 
+    /// <summary>Whether it lies between the middles of that circle and of one that overlaps it and strikes with it: what is seen there is one row.</summary>
+    public bool IsOnSeam(Vector3 place, BaseAOE circle)
+    {
+        var (middle, range) = (circle.Object.Position, circle.Range);
+        foreach (var (other, strikesAt) in _announced)
+        {
+            if (other == circle || MathF.Abs(strikesAt - Clock.Time) >= Blow)
+                continue;
+            var away = Vector3.Distance(other.Object.Position, middle);
+            var toSeam = (away * away + range * range - other.Range * other.Range) / (2 * away);
+            if (toSeam > 0 && toSeam < Math.Min(range, away)
+                && Rim.DepthIn(place, middle, other.Object.Position, 2 * MathF.Sqrt(range * range - toSeam * toSeam)) >= Rim.Width)
+                return true;
+        }
+
+        return false;
+    }
+
     protected bool IsNarrowMiss(Vector3 place, float range) =>
         _enemyModule?.Enemy is { } enemy && ((enemy.Object.Position - place) with { Y = 0 }).Length() < range + Narrow;
 

@@ -40,6 +40,27 @@ public sealed class BossMovesTests : BossOuting
         Assert.InRange(blows.Count, fewest, 8);
     }
 
+    /// <summary>Its bars came up on both sides of him, and nothing told why he was spared.</summary>
+    [Fact]
+    public void Nobody_is_safe_between_two_circles_of_a_row()
+    {
+        var blows = Begin(Gatepost, TwoGates, 5.7f, out _);
+        Host.Until(() => Marks.Count > 3, limit: 4);
+        var (first, second) = Marks.SelectMany(_ => Marks, static (one, other) => (one, other))
+            .Where(static pair => MathF.Abs(pair.one.Remaining - pair.other.Remaining) < 0.01f && Away(pair) < 2 * pair.one.Range).MaxBy(Away);
+        var seam = (first.Object.Position + second.Object.Position) / 2;
+        Assert.InRange(Away((first, second)) / 2, first.Range - Rim.Width, first.Range);
+        Host.Until(() =>
+        {
+            Hero.At(seam.X, seam.Z);
+            return !first.IsShowed;
+        }, limit: 4);
+        Host.Step(2);
+        Assert.Single(blows);
+
+        static float Away((CircleAreaTarget One, CircleAreaTarget Other) pair) => Vector3.Distance(pair.One.Object.Position, pair.Other.Object.Position);
+    }
+
     /// <summary>He looks for it as soon as the first row is shown, and needs no more than three steps.</summary>
     [Theory]
     [InlineData(SwingingGate, 5)]
