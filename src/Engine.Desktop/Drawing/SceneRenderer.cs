@@ -163,7 +163,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         for (var pass = EffectPass.Floor; pass <= EffectPass.Front; pass++)
         {
             var before = _batch.Quads;
-            if (pass == EffectPass.Front)
+            if (pass is EffectPass.Goal or EffectPass.Front)
                 _batch.DrawHeld();
             for (var i = 0; i < Stage.Effects.Count; i++)
                 if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))

@@ -64,7 +64,7 @@ internal sealed class FloorLightLook : BaseModule
     {
         var thread = new Polyline { Flat = false, Width = 0.16f, Color = "#ffeeb0", EndColor = "#ffeeb080", Add = 0.7f };
         var thing = _lights!.Light!.Look.Create(at: place);
-        var time = new GroundMark { Shape = EffectShape.Ring, Color = Light, Radius = TimeRadius, Order = 5, OverBodies = true };
+        var time = new GroundMark { Shape = EffectShape.Ring, Color = Light, Radius = TimeRadius, Order = 5, OverBodies = true, IsGoal = true };
         thing.Children.Add(new SceneObject { Name = "Thread", Components = { thread, time } });
         _shown.Add((place, thing, thread, time));
     }

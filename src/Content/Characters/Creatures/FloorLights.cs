@@ -67,8 +67,8 @@ internal static class FloorLights
         Components =
         {
             new Model(figure()),
-            new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a48", Radius = FloorLight.Radius, Add = 0.3f, Order = 3 },
-            new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Radius = FloorLight.Radius, Add = 0.5f, Order = 4, OverBodies = true },
+            new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a48", Radius = FloorLight.Radius, Add = 0.3f, Order = 3, IsGoal = true },
+            new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Radius = FloorLight.Radius, Add = 0.1f, Order = 4, OverBodies = true, IsGoal = true },
         },
     });
 

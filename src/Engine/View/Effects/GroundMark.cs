@@ -61,6 +61,9 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Its edge is seen over whatever stands on it, as that of a warning must be.</summary>
     public bool OverBodies { get; set; }
 
+    /// <summary>There the hero is to go: it lies over all warnings, and has a dark hem.</summary>
+    public bool IsGoal { get; set; }
+
     /// <summary>0 to 1: how much of a warning's colour lies over whoever stands in it as its blow comes: one shape, and not a line across bodies.</summary>
     public float Veil { get; set; }
 
@@ -88,7 +91,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Marks with a higher order lie over others.</summary>
     public int Order { get; set; }
 
-    internal override EffectPass Pass => EffectPass.Ground;
+    internal override EffectPass Pass => IsGoal ? EffectPass.Goal : EffectPass.Ground;
 
     private bool Dims => IsStriped || (OverBodies && Shape == EffectShape.Zone);
 
@@ -135,7 +138,7 @@ public sealed class GroundMark : SceneEffect
         void DrawEdge(float share, float strength)
         {
             var width = (isEdge ? EdgeWidth : FrontWidth) * (1 + Heat / 2) * share;
-            if (isEdge)
+            if (isEdge || IsGoal)
                 batch.Outline(at - Below, Math.Max(radius - width / 2, 0), width + 2 * HemWidth, Angle, yaw, Hem.Fade(Color.A * strength), 0, isEdge, Strength);
             batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color.Fade(strength), Add, isEdge, Strength);
             if (isEdge && !IsStriped && Heat < 1)

@@ -32,7 +32,11 @@ internal sealed class NumberSurroundings(
     /// <summary>Half of a shot.</summary>
     private static readonly Vector2 HalfShot = new(22);
 
+    /// <summary>Metres from a place where the hero is to go to the end of its rings.</summary>
+    private const float GoalRadius = FloorLight.Radius + 0.5f;
+
     private readonly List<Collider> _colliders = [];
+    private readonly List<EnemyCharacter> _creatures = [];
 
     /// <summary>With the words below it, and all above it: there a text would leave the window.</summary>
     public NumberPlaces.Box? BossBar
@@ -113,6 +117,19 @@ internal sealed class NumberSurroundings(
         foreach (var mark in BaseTarget.Shown)
             if (mark.IsShowed && Warnings.IsDue(mark) && mark.Striker is EnemyCharacter { Boss: false, Object.Position: var feet })
                 boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
+    }
+
+    /// <summary>Adds what a boss's light hangs on, where the hero is to go.</summary>
+    public void AddGoals(List<NumberPlaces.Box> boxes)
+    {
+        World.FindAll(_creatures);
+        foreach (var creature in _creatures)
+            if (creature is { Boss: true } && creature.Controller.GetModule<FloorLightModule>() is { Places: var places })
+                foreach (var place in places)
+                {
+                    var middle = follower.ToCanvas(place);
+                    boxes.Add(new(middle, new Vector2(follower.ToCanvas(place + Vector3.UnitX * GoalRadius).X - middle.X)));
+                }
     }
 
     /// <summary>Adds all whose blow or rush may meet the hero in a moment, also if he has just left its mark.</summary>

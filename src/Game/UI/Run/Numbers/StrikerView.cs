@@ -7,8 +7,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Beside the number of a wound stands who has struck the hero, and with what; how often, if the number tells of several blows; and that he stood still, if
-/// that made it harder. Where the window or its corners end that side, or somebody strikes next there, it stands on his other one, or below. Flames and poison
-/// that cling to him are named as they begin to hurt.
+/// that made it harder. Where the window or its corners end that side, or somebody strikes next there, or he is to go there, it stands on his other one, or
+/// below. Flames and poison that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
@@ -97,10 +97,11 @@ internal sealed class StrikerView : BaseView
             return;
         }
 
-        // who strikes next matters more than who has struck
+        // who strikes next, and where to go, matter more than who has struck
         _others.Clear();
         _around.FindDisplay(_others);
         _around.AddStriker(_others);
+        _around.AddGoals(_others);
         for (var tried = 0; tried < Ways.Length && !IsFree(PlaceAt(_way)); tried++)
             _way = (_way + 1) % Ways.Length;
         _place.Offset = PlaceAt(_way).Middle;
