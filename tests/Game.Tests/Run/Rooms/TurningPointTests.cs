@@ -352,6 +352,27 @@ public sealed class TurningPointTests : BossOuting
         return (abilities, life, Boss.Module<FloorLightModule>());
     }
 
+    /// <summary>"Hollow Keeper, roots" covered what he had to find.</summary>
+    [Fact]
+    public void No_words_beside_the_hero_hide_the_root_on_which_he_is_to_tread()
+    {
+        var (_, _, floor) = Turn(2);
+        var words = World.First<StrikerView>()!;
+        floor.Places[0] = Hero.Object.Position + Vector3.UnitX * 2.4f;
+        floor.Places.Add(Hero.Object.Position - Vector3.UnitX * 2.4f); // whichever side they would take
+        Hero.GetHit(new Hit(Boss.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 20), out _);
+        Host.Step(2);
+        Assert.Equal((true, 2), (words._place.Active, floor.Places.Count));
+        var corners = words._place.Corners;
+        foreach (var place in floor.Places)
+            for (var ahead = -FloorLight.Radius; ahead <= FloorLight.Radius; ahead += FloorLight.Radius / 4)
+            {
+                var seen = Camera.Main!.ToView(place + Vector3.UnitZ * ahead) * new Vector3(Quendal.Engine.Screen.Size, 1);
+                Assert.False(words._fade.Opacity > 0 && seen.X > corners.LowerLeft.X && seen.X < corners.UpperRight.X
+                    && seen.Y > corners.LowerLeft.Y && seen.Y < corners.UpperRight.Y);
+            }
+    }
+
     /// <summary>A root and wicks. Whoever sets out half a second after he has cried gets there, by keys, and no shot is good for that.</summary>
     [Theory]
     [InlineData(2, 0.5f)]
