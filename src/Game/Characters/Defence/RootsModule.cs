@@ -31,7 +31,10 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Whoever falls with roots has so many seconds to step out of them once he is up again.</summary>
     private const float Loose = 1;
 
-    /// <summary>Seconds from one later bite to the next, or from a harder blow to a bite; the share of his full health that the first one takes, and how much more each takes than the last.</summary>
+    /// <summary>
+    /// Seconds from one later bite to the next, or from a harder blow to a bite; the share of his full health that the first one takes, and how much more each
+    /// takes than the last.
+    /// </summary>
     private const float BetweenBites = 0.9f, FirstBite = 0.08f, Tighter = 0.04f;
 
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
