@@ -138,6 +138,22 @@ public class FightShapeTests : RealOuting
         Assert.False(goal.IsShowed.Value);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_shield_hangs_over_a_leader_only_while_others_guard_him(bool isGuarded)
+    {
+        BeginFight(4, isGuarded ? FightShape.Captain : FightShape.Chase);
+        LetTheHeroEndureAll();
+        Host.Until(() => Living.Exists(one => one.LeadsTheRoom), limit: 5);
+        Wait(0.5f);
+        var shield = World.All<HPBarView>().Single(bar => bar._guard is not null)._guard!;
+        Assert.Equal(isGuarded, shield.Active);
+        Living.FindAll(one => !one.LeadsTheRoom).ForEach(Kill);
+        Wait(0.7f);
+        Assert.False(shield.Active);
+    }
+
     /// <summary>Half of those whom a newcomer met in his short runs were heralds.</summary>
     [Fact]
     public void From_run_to_run_a_captain_is_known_for_something_else_and_whoever_goes_on_meets_the_same_one()

@@ -67,6 +67,7 @@ internal sealed class HPBarView : BaseView
         Listen(_controller.Sign, ShowSign);
         ShowSign(null);
         Listen(_controller.IsGuarded, isGuarded => _guard?.Active = isGuarded);
+        _guard?.Active = _controller.IsGuarded.Value;
         Listen(_controller.Deed, _ => UpdateBonuses(_controller.Bonuses.Value));
         Listen(_controller.Bonuses, UpdateBonuses);
         if (AppSettings.IsCreated)
