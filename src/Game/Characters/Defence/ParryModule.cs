@@ -33,6 +33,9 @@ internal sealed class ParryModule : BaseModule
     /// <summary>Whether a press would draw it now.</summary>
     public bool IsReady => Clock.Time >= _readyAt && _life is { IsAlive: true } && _charge is { IsAiming: false };
 
+    /// <summary>The blade is drawn for a shot, or one is on its way to him.</summary>
+    public bool HasShotToMeet => Clock.Time < _drawnUntil || World.All<BaseProjectile>().Exists(static shot => IsForBlade(shot) && HerosWay.Crosses(shot));
+
     public override void Initialize()
     {
         base.Initialize();
@@ -59,9 +62,11 @@ internal sealed class ParryModule : BaseModule
         _blade?.Flourish();
     }
 
+    private bool IsComing(BaseProjectile shot) =>
+        IsForBlade(shot) && HerosWay.SecondsUntil(shot, Controller.Object.Position) < HerosWay.Moment;
+
     /// <summary>What comes down from above strikes the floor, and is no business of a blade.</summary>
-    private bool IsComing(BaseProjectile shot) => shot is { Owner: EnemyCharacter, IsDestroyed: false, Speed: > 0 } and not LandingProjectile
-        && HerosWay.SecondsUntil(shot, Controller.Object.Position) < HerosWay.Moment;
+    private static bool IsForBlade(BaseProjectile shot) => shot is { Owner: EnemyCharacter, IsDestroyed: false, Speed: > 0 } and not LandingProjectile;
 
     private void Strike(BaseProjectile shot)
     {

@@ -34,7 +34,10 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>So many metres farther off whoever winds up is struck before another one.</summary>
     private const float Sooner = 1;
 
-    /// <summary>For so many seconds after a blow that a tap would have stopped one is told that it comes too late; and then not for a while.</summary>
+    /// <summary>
+    /// For so many seconds after a blow that a tap would have stopped one is told that it comes too late, and then not for a while. While a shot can still be
+    /// met the word would seem to be about that.
+    /// </summary>
     private const float Regret = 0.5f, Silence = 4;
 
     /// <summary>Seconds for which it still counts as pressing: between two lines of one volley nobody is safe.</summary>
@@ -82,7 +85,7 @@ internal sealed class BladeInputModule : BaseModule
         _button = Controller.GetModule<ChargeControllerModule>();
         Listen(_button, Press, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
-        Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+        Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
     /// <summary>Whether the press that ends with so much of a charge was meant for the blade.</summary>
@@ -122,7 +125,8 @@ internal sealed class BladeInputModule : BaseModule
     {
         if (_hasAnswered || IsForShotOnly)
             return;
-        if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil && !StopsSomebody)
+        if (Clock.Time < _regretsUntil && Clock.Time >= _silentUntil && !StopsSomebody
+            && Controller.GetModule<ParryModule>() is not { HasShotToMeet: true })
         {
             _silentUntil = Clock.Time + Silence;
             RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, "combat/too_late");

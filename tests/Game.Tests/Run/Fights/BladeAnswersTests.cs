@@ -383,17 +383,26 @@ public sealed class BladeAnswersTests : QuietRoom
         static bool Shines() => Hero.Module<BladeReach>()._invitation.Active;
     }
 
-    [Fact]
-    public void A_tap_after_the_blow_is_told_that_it_came_too_late()
+    /// <summary>While a shot can still be met it would seem to be about that one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tap_after_the_blow_is_told_that_it_came_too_late_unless_a_shot_comes(bool comesShot)
     {
         var creature = Face(1, 2);
+        var thrower = Tame(Outing.Summon(Gloomwing, Hero.Object.Position + new Vector3(4, 0, 3))).Module<RangedWeaponCombatModule>();
         Wait(2.5f);
         var blows = Blows();
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
         Host.Until(() => blows.Count > 0, limit: 4);
+        if (comesShot)
+            thrower.ShotTo(Hero.Object.Position);
         Wait(0.1f);
         Host.Press(Key.Space);
-        Host.Until(() => Shows("Too late"), limit: 0.2f);
+        var isTold = false;
+        for (var end = Clock.Time + 0.3f; Clock.Time < end; Host.Step())
+            isTold |= Shows("Too late");
+        Assert.Equal(!comesShot, isTold);
     }
 
     /// <summary>What burns round the hero hurts him in the middle of the wind-up, too.</summary>
