@@ -4,7 +4,8 @@ using Quendal.Abilities;
 namespace Quendal.Characters;
 
 /// <summary>
-/// It fights another creature by hand. Neither falls by that: they tire each other, and whoever of them the hero then meets is the weaker for it.
+/// It fights another creature by hand, and after each blow it goes a few steps round it. Neither falls by that: they tire each other, and whoever of them the
+/// hero then meets is the weaker for it.
 /// </summary>
 internal sealed class QuarrelModule : Occupation
 {
@@ -17,11 +18,14 @@ internal sealed class QuarrelModule : Occupation
     /// <summary>Metres between their skins.</summary>
     private const float Arm = 0.5f;
 
+    /// <summary>Seconds for which it goes round the other after a blow, by so many degrees, and the metres by which it backs away.</summary>
+    private const float Dance = 0.7f, Round = 55, Back = 0.7f;
+
     private MovementModule? _feet;
     private CharacterAnimator? _animator;
     private WeaponCombatModule? _weapon;
     private HitableModule? _body;
-    private float _strikesAt;
+    private float _strikesAt, _dancesFrom = float.PositiveInfinity, _side;
 
     /// <summary>Null when there is none.</summary>
     public Character? Rival { get; set; }
@@ -44,8 +48,15 @@ internal sealed class QuarrelModule : Occupation
         if (_feet is not { } feet || !feet.CanMove() || Rival.OrNull() is not { } rival)
             return;
         var (here, there) = (Controller.Object.Position, rival.Object.Position);
+        var reach = Arm + rival.HitableRadius + (_body?.HitableRadius ?? 0);
+        if (Clock.Time >= _dancesFrom && Clock.Time < _dancesFrom + Dance)
+        {
+            feet.MoveTo(there + Vector3.Transform(Turn.Unit((here - there) with { Y = 0 }), Turn.ByYaw(_side * Round)) * (reach + Back));
+            return;
+        }
+
         feet.LookTo(there);
-        if (Vector3.Distance(here, there) > Arm + rival.HitableRadius + (_body?.HitableRadius ?? 0))
+        if (Vector3.Distance(here, there) > reach)
         {
             feet.MoveTo(there);
             return;
@@ -55,6 +66,7 @@ internal sealed class QuarrelModule : Occupation
         if (Clock.Time < _strikesAt)
             return;
         _strikesAt = Clock.Time + Interval + Dice.Looks.Float(0, More);
+        (_dancesFrom, _side) = (Clock.Time + 2 * UntilHit, Dice.Looks.Int(0, 2) * 2 - 1);
         Run(IE_Strike(rival));
     }
 

@@ -18,6 +18,9 @@ internal static class FightShapes
     /// <summary>Metres from the nearest place to the farthest one that is in the picture, with all of its sleeper, as the hero comes in.</summary>
     private const float Seen = 6.6f;
 
+    /// <summary>So many metres below a hero who comes in from a side the picture ends.</summary>
+    private const float Below = 3.2f;
+
     /// <summary>
     /// Whoever stands so far from the middle and so far behind the nearest place is beneath what the upper corners of the picture show of the hero and his run.
     /// </summary>
@@ -47,6 +50,9 @@ internal static class FightShapes
     /// </summary>
     private const int MostInParty = 4;
     private const float BetweenParties = 4, Quarrel = 8;
+
+    /// <summary>From Hard on nobody watches that in peace: the parties are smaller, and so many who belong to neither come for the hero at once.</summary>
+    private const int MostInPartyOnHard = 3, Hunters = 2;
 
     private static readonly Vector3[] Sides = [-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitZ];
 
@@ -141,7 +147,7 @@ internal static class FightShapes
     }
 
     /// <summary>
-    /// Those of the first two waves, each kind on one side, fight each other in the middle of the picture. The last wave finds whoever is left of both.
+    /// Those of the first two waves, each kind on one side, fight each other before the eyes of whoever comes in. The last wave finds whoever is left of both.
     /// </summary>
     private static List<Wave> Feud(List<Wave> waves)
     {
@@ -153,18 +159,19 @@ internal static class FightShapes
         if (Array.Exists(parties, static party => party.Count == 0))
             return waves;
 
-        var (places, _) = InPicture(waves, 2 * MostInParty);
-        var near = places.OrderBy(static place => place.Object.Position.Z).Take(2 * MostInParty).ToList();
+        var (most, hunters) = all[0].Difficulty >= GameDifficulty.Hard ? (MostInPartyOnHard, Hunters) : (MostInParty, 0);
+        var (places, entrance) = InPicture(waves, 2 * most);
+        var near = places.OrderBy(place => Vector3.Distance(place.Object.Position, entrance)).Take(2 * most).ToList();
         var middle = near.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, near.Count);
         var camps = parties.Select((party, i) =>
-            Settle([.. party.Take(MostInParty)], middle + (i - 0.5f) * BetweenParties * Vector3.UnitX, places)).ToList();
+            Settle([.. party.Take(most)], middle + (i - 0.5f) * BetweenParties * Vector3.UnitX, places)).ToList();
         foreach (var (camp, other) in camps.Zip(Enumerable.Reverse(camps)))
             (camp.Rivals, camp.Neighbour, camp.Patience) = (other, other, Quarrel);
         camps[0].IsExplained = true;
-        var there = all.FindAll(static spawn => spawn.Camp is not null);
+        var (there, others) = (all.FindAll(static spawn => spawn.Camp is not null), all.FindAll(static spawn => spawn.Camp is null));
         return
         [
-            new Wave([.. there, .. all.Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count, Duration = waves[0].Duration },
+            new Wave([.. there, .. others]) { Spawners = PlacesOf(waves), Together = there.Count + hunters, Duration = waves[0].Duration },
             waves[^1],
         ];
     }
@@ -199,12 +206,15 @@ internal static class FightShapes
         var nearest = places.Min(static place => place.Object.Position.Z);
         var entrance = new Vector3(0, 0, nearest);
         if (World.ByTag(Tags.Spawnpoint) is { Position: var door })
-            entrance = door.X != 0 ? door : entrance with { Z = Math.Min(nearest, door.Z + Threshold) };
+            (entrance, nearest) = door.X != 0 ? (door, Math.Max(nearest, door.Z - Below))
+                : (entrance with { Z = Math.Min(nearest, door.Z + Threshold) }, nearest);
         places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
-        var seen = places.FindAll(place => place.Object.Position.Z < nearest + Seen);
+        var seen = places.FindAll(place => place.Object.Position.Z >= nearest && place.Object.Position.Z < nearest + Seen);
         var clear = seen.FindAll(place => !IsInCorner(place.Object.Position, nearest));
-        return (clear.Count >= fewest ? clear : seen.Count >= fewest ? seen : [.. places.OrderBy(static place => place.Object.Position.Z).Take(fewest)],
+        return (clear.Count >= fewest ? clear : seen.Count >= fewest ? seen : [.. places.OrderBy(OutOfPicture).Take(fewest)],
             entrance);
+
+        float OutOfPicture(EnemySpawner place) => MathF.Abs(place.Object.Position.Z - entrance.Z);
     }
 
     private static bool IsInCorner(Vector3 place, float nearest) => MathF.Abs(place.X) > Aside && place.Z > nearest + Above;

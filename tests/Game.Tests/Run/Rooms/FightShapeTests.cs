@@ -305,7 +305,11 @@ public class FightShapeTests : RealOuting
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var all = Living.FindAll(static one => one.Module<RestModule>().IsBusy);
         Assert.InRange(all.Select(static one => one.ID).Distinct().Count(), 2, 4);
-        Wait(5);
+        Wait(2);
+        Assert.All(all, static one => Assert.InRange(Camera.Main!.ToView(one.Object.Position).Y, 0, 1));
+        var places = all.ConvertAll(static one => one.Object.Position);
+        Wait(3);
+        Assert.InRange(all.Zip(places).Count(static one => Vector3.Distance(one.First.Object.Position, one.Second) > 0.5f), all.Count / 2, all.Count);
         Assert.DoesNotContain(all, static one => one.Module<BaseEnemyModule>().IsAlarmed);
         Assert.InRange(all.Count(static one => Share(one) < 0.95f), 2, all.Count);
         Assert.DoesNotContain(all, static one => Share(one) < 0.45f);
@@ -322,6 +326,17 @@ public class FightShapeTests : RealOuting
         ClearRoom();
 
         static float Share(EnemyCharacter one) => one.Module<AttributesModule>().Hits.Progress;
+    }
+
+    [Fact]
+    public void On_Hard_nobody_watches_a_feud_from_the_entrance_in_peace()
+    {
+        BeginFight(3, FightShape.Feud, GameDifficulty.Hard);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var parties = Living.FindAll(static one => one.Module<RestModule>().IsBusy);
+        Host.Until(() => Living.Exists(one => !parties.Contains(one) && Vector3.Distance(one.Object.Position, Hero.Object.Position) < 3), limit: 7);
+        Assert.InRange(parties.Count(static one => one.Module<RestModule>().IsBusy), 4, 6);
     }
 
     /// <summary>He does not fight until he is caught, and after that nobody comes to his help.</summary>
