@@ -114,7 +114,7 @@ internal static class LampPlans
         ~~~......~~
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [LampLandmarks.Clock(-0.3f, 7.6f)],
+        Landmarks = [LampLandmarks.Clock(-0.3f, 7.6f, depth: 2.6f)],
     };
 
     /// <summary>Through the neck of the glass, where wind blows over both edges.</summary>

@@ -24,9 +24,11 @@ internal static class LampLandmarks
         },
     };
 
-    public static Landmark Clock(float x, float z) => new(() => ClockFace, new Vector2(x, z), 180, Clearing, Cold)
+    /// <param name="depth">Metres by which it stands lower than the floor: in the middle of a pit its face would hide whoever flies across.</param>
+    public static Landmark Clock(float x, float z, float depth = 0) => new(() => ClockFace, new Vector2(x, z), 180, Clearing, Cold)
     {
         Size = Size,
+        Depth = depth,
         About = () => new SceneObject
         {
             Position = new Vector3(0, 2.9f, -0.45f),
