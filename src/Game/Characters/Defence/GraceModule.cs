@@ -21,7 +21,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The same after one that cost more than it is worth, since he is to feel each: a shot that comes back does not strike him twice.</summary>
     private const float Respite = 0.8f;
 
-    /// <summary>Traps that strike within so many seconds are one volley.</summary>
+    /// <summary>What strikes within so many seconds is one volley.</summary>
     private const float Volley = 0.5f;
 
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
@@ -52,8 +52,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     internal required float[] _mostAtOnce;
 
     /// <summary>
-    /// The share that all blows of a second take at most, by difficulty: of what his bar can hold now, so that a cracked one that has taken root is not
-    /// emptied by two.
+    /// The share that all blows of a second take at most, by difficulty, and of half a second once he has taken root: of what his bar can hold now, so that a
+    /// cracked one is not emptied by two.
     /// </summary>
     internal float[] _mostTogether = [float.MaxValue];
 
@@ -111,7 +111,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _secondEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _burstEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -154,8 +154,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     public void GetHit(Hit hit, out float injury)
     {
         injury = 0;
-        if (Clock.Time >= _secondEnds)
-            (_byAll, _secondEnds) = (0, Clock.Time + 1);
+        if (Clock.Time >= _burstEnds)
+            (_byAll, _burstEnds) = (0, Clock.Time + (IsRooted ? Volley : 1));
         Weigh(hit);
         if (hit.hitter is BaseTrapCombatModule trap)
             WeighTrap(trap, hit);
