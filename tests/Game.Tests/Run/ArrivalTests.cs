@@ -217,11 +217,7 @@ public sealed class ArrivalTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void A_run_begins_with_a_few_however_slowly_they_are_beaten(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium));

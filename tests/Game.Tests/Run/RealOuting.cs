@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
@@ -13,6 +14,9 @@ public abstract class RealOuting : RealGame
 {
     /// <summary>The dungeons that have a boss and belong to the campaign.</summary>
     public static TheoryData<int> Campaign => [1, 2, 3, 4, 5, 6];
+
+    /// <summary>Without the first, which teaches in rooms of its own.</summary>
+    public static TheoryData<int> AfterTheFirst => [2, 3, 4, 5, 6];
 
     private protected static PlayerCharacter Hero => Get<PlayerCharacter>();
 
@@ -118,6 +122,19 @@ public abstract class RealOuting : RealGame
         var ground = World.First<GroundDesign>()!.Object;
         ground.Children.ToList().FindAll(thing => thing.Name is "Wall" or "Pit" or "Edge" && thing.Position.Z > 0.5f && thing.Position.Z < length)
             .ForEach(thing => thing.Destroy());
+    }
+
+    /// <summary>The rim of a round mark that strikes in two seconds, four metres beside the middle.</summary>
+    private protected static GroundMark MarkBeside()
+    {
+        GroundMark rim = null!;
+        Get<TargetFactory>().CreateAreaTargetAsync(new Vector3(4, 0, 3), Quaternion.Identity, mark =>
+        {
+            rim = ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!;
+            (mark.Range, mark.Angle, mark.Remaining) = (1, 360, 2);
+            mark.Show();
+        }, AimMarkers.Circle);
+        return rim;
     }
 
     /// <summary>A creature that stands still and survives anything.</summary>

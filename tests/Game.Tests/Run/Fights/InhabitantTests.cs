@@ -25,11 +25,7 @@ public class InhabitantTests : QuietRoom
 
     /// <summary>Of those who live elsewhere a few come as guests.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
     {
         const int rooms = 9;

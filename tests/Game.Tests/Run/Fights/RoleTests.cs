@@ -131,11 +131,7 @@ public class RoleTests : QuietRoom
 
     /// <summary>One question at a time: first what a kind does, then who helps it, and its leader last, without a helper.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void A_run_begins_with_common_creatures_and_only_the_last_wave_has_a_leader(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium));

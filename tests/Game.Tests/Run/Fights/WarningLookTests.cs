@@ -102,13 +102,7 @@ public sealed class WarningLookTests : RealOuting
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hero.At(0, 3);
-        GroundMark rim = null!;
-        Get<TargetFactory>().CreateAreaTargetAsync(new Vector3(4, 0, 3), Quaternion.Identity, mark =>
-        {
-            rim = ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!;
-            (mark.Range, mark.Angle, mark.Remaining) = (1, 360, 2);
-            mark.Show();
-        }, AimMarkers.Circle);
+        var rim = MarkBeside();
         var thrower = Tame(Outing.Summon(Gloomwing, new Vector3(0, 0, 9))).Module<RangedWeaponCombatModule>();
         var (past, at) = (Shoot(new Vector3(-7, 0, 9)), Shoot(Hero.Object.Position));
         Wait(0.2f);

@@ -98,13 +98,7 @@ public sealed class WarningTests : QuietRoom
     {
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
         Hero.At(0, 3);
-        GroundMark rim = null!;
-        Get<TargetFactory>().CreateAreaTargetAsync(new Vector3(4, 0, 3), Quaternion.Identity, mark =>
-        {
-            rim = ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!;
-            (mark.Range, mark.Angle, mark.Remaining) = (1, 360, 2);
-            mark.Show();
-        }, AimMarkers.Circle);
+        var rim = MarkBeside();
         Wait(0.2f);
         foreach (Color floor in (string[])["#2a1c30", "#6b4436", "#a8503c", "#5a6f8c", "#4e7a5c", "#dce6f2"])
         {

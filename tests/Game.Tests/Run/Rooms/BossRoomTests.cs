@@ -63,11 +63,7 @@ public sealed class BossRoomTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void Before_each_boss_stands_a_well_that_waits_until_the_room_is_won(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));

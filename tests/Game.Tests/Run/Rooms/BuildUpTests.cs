@@ -128,11 +128,7 @@ public class BuildUpTests : RealOuting
 
     /// <summary>Whoever comes in chooses where to begin, so he has to see them.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void All_sleepers_lie_in_the_picture_and_stay_there(int dungeon)
     {
         BeginFight(dungeon, FightShape.Host);

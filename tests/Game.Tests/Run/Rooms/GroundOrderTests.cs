@@ -58,11 +58,7 @@ public class GroundOrderTests : RealOuting
     }
 
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void Whoever_begins_a_dungeon_anew_rests_in_another_room_four_times_in_a_row(int dungeon)
     {
         List<string> rests = [];
@@ -82,11 +78,7 @@ public class GroundOrderTests : RealOuting
 
     /// <summary>Whichever doors the hero takes, and whatever the signs of the run are. Some run leads to each ground.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void No_run_has_one_ground_in_two_rooms_of_a_way(int dungeon)
     {
         Begin(new Outing(dungeon));
@@ -113,11 +105,7 @@ public class GroundOrderTests : RealOuting
 
     /// <summary>Players know a room again by what stands beside it. The runs take turns as a player has them, and all else about them is chance.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void No_landmark_comes_twice_in_a_run_nor_in_the_same_room_of_the_next_one(int dungeon)
     {
         Begin(new Outing(dungeon));
@@ -185,11 +173,7 @@ public class GroundOrderTests : RealOuting
 
     /// <summary>Two runs, since the second one meets some of them in another order.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void Each_room_of_a_run_brings_other_creatures_than_the_one_before_it(int dungeon)
     {
         Begin(new Outing(dungeon));
@@ -221,11 +205,7 @@ public class GroundOrderTests : RealOuting
     /// room, too, ends with somebody new.
     /// </summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void Each_room_begins_with_two_kinds_at_most_and_no_single_answer_wins_all_its_waves(int dungeon)
     {
         int[] shields = [204, 301, 310], bombs = [207], wings = [105, 205, 305], divers = [209, 307], mirrors = [206, 306], twins = [106];

@@ -293,11 +293,7 @@ public class RoomFindsTests : QuietRoom
 
     /// <summary>Straight on, to the left, to the right, or to both sides.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(AfterTheFirst))]
     public void No_two_rooms_in_a_row_have_their_doors_in_the_same_places(int dungeon)
     {
         BeginAlone(new Outing(dungeon));
