@@ -22,12 +22,15 @@ internal sealed class RunSight
     ];
 
     /// <summary>Pixels of a map for each metre, and half of its width in metres. What lies farther out counts as seen.</summary>
-    private const float Fineness = 16, HalfWidth = 13;
+    private const float Fineness = 16, HalfWidth = 26;
 
     private const int Width = (int)(2 * HalfWidth * Fineness);
 
     /// <summary>So many metres higher something hides what is below.</summary>
     private const float Margin = 0.012f;
+
+    /// <summary>So many pixels across, or fewer, a face may hide between their middles: it counts as seen where something beside it is.</summary>
+    private const float Narrow = 2.2f;
 
     private readonly float[] _highest;
     private readonly float _near;
@@ -86,7 +89,7 @@ internal sealed class RunSight
 
         private readonly Vector3 _min, _max;
         private readonly float _perX, _perZ;
-        private readonly bool _isTurned;
+        private readonly bool _isTurned, _isNarrow;
 
         public Face(Vector3 a, Vector3 b, Vector3 c)
         {
@@ -95,6 +98,7 @@ internal sealed class RunSight
             if (!_isTurned)
                 return;
             (_min, _max) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+            _isNarrow = normal.Y < Narrow * Math.Max(_max.X - _min.X, _max.Z - _min.Z);
             (_perX, _perZ) = (-normal.X / normal.Y, -normal.Z / normal.Y);
             if (a.Z > b.Z)
                 (a, b) = (b, a);
@@ -115,17 +119,18 @@ internal sealed class RunSight
             }
         }
 
-        /// <summary>Whether nothing higher lies on any of its pixels, or on one beside them.</summary>
+        /// <summary>Whether nothing higher lies on any of its pixels, or for a narrow one on those beside them.</summary>
         public bool Shows(float[] highest, int length)
         {
             if (!_isTurned)
                 return false;
             if (_min.X < 1 || _min.Z < 1 || _max.X > Width - 2 || _max.Z > length - 2)
                 return true;
-            for (var z = (int)MathF.Floor(_min.Z); z <= (int)MathF.Ceiling(_max.Z); z++)
+            var beside = _isNarrow ? 1 : 0;
+            for (var z = (int)MathF.Ceiling(_min.Z) - beside; z <= (int)MathF.Floor(_max.Z) + beside; z++)
             {
                 var (from, to) = Row(Math.Clamp(z, _min.Z, _max.Z));
-                for (var x = (int)MathF.Floor(from); x <= (int)MathF.Ceiling(to); x++)
+                for (var x = (int)MathF.Ceiling(from) - beside; x <= (int)MathF.Floor(to) + beside; x++)
                     if (highest[z * Width + x] <= Height(x, z) + Margin)
                         return true;
             }
