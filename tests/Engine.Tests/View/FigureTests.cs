@@ -38,6 +38,18 @@ public class FigureTests
         Assert.True(Vector3.Dot(Vector3.Cross(b - a, c - a), a) > 0);
     }
 
+    [Theory]
+    [InlineData(0, true, 12)]
+    [InlineData(0.5f, true, 22)]
+    [InlineData(2, true, 24)]
+    [InlineData(0, false, 22)]
+    public void Only_what_is_buried_in_a_closed_solid_is_left_out(float height, bool isClosed, int triangles)
+    {
+        var boxes = Figure.Solid("Boxes", m => m.Box(1, 1, 1, 0, bottom: isClosed).At(0, height).Box(0.2f, 0.2f, 0.2f, 0));
+
+        Assert.Equal(triangles, boxes.Mesh.Triangles);
+    }
+
     [Fact]
     public void A_portrait_is_taken_again_only_for_a_clearly_other_size()
     {

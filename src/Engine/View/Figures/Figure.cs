@@ -131,7 +131,7 @@ public sealed class Figure(string name)
             solids.Shade(_parts[i].Low, _parts[i].High);
             whole.Add(solids.ToMesh(), MeshBuilder.MirrorX, part: (byte)i);
         }
-        return whole.ToMesh();
+        return MeshSummary.Shell(whole.ToMesh());
     }
 
     private int Find(string part) => _parts.FindIndex(known => known.Name == part);
