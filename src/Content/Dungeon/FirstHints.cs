@@ -11,9 +11,6 @@ internal static class FirstHints
     /// <summary>Metres. The fight around the first trap begins within them.</summary>
     private const float BeforeCrate = 2.2f, BeforeTrap = 6;
 
-    public static SceneObject WhileIdle(HintType hint) =>
-        new() { Name = $"Hint {hint} again", Components = { new DisableIfForestTutorialIsDone(), new HintForTheIdle { _hintType = hint } } };
-
     /// <summary>What red ground means, for whoever comes near the first trap. He may begin there, so it waits until the room is seen.</summary>
     public static SceneObject AtTrap(Vector2 at)
     {

@@ -1,5 +1,4 @@
 using Quendal.Dungeon;
-using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -25,7 +24,6 @@ internal static class OldGate
                         .. chunk.Plan == GatePlans.Barricade ? FirstFight.In(chunk) : Waves.OneByOne(chunk, "near", 51, 52),
                         .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y)),
                         .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
-                        FirstHints.WhileIdle(HintType.MovementAndAttack),
                     ]),
                     Ground("Store", 12, [GatePlans.Store, GatePlans.Yard], chunk =>
                         [.. Waves.In(chunk, new WaveGroup("near", [53, 52])), Altars.FirstLesson()]),

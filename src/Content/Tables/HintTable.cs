@@ -34,9 +34,11 @@ internal static class HintTable
         new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },
         new(Icons.Star, "hints/stars", "hints/stars_description") { Keys = HintKeys.Charge, Duration = 10 },
         new(Icons.Sparkle, "hints/sparks", "hints/sparks_description") { Keys = HintKeys.Charge, Duration = 10 },
-        new(Icons.Boots, "hints/abilities_title", "hints/abilities") { Duration = 10 },
+        Abilities("hints/abilities"),
         new(Icons.Star, "hints/mistakes", "hints/mistakes_description") { Duration = 6 },
         new(Icons.Sword, "hints/openings", "hints/openings_description") { Keys = HintKeys.Charge, Duration = 8 },
+        Abilities("hints/abilities_delver"),
+        Abilities("hints/abilities_bellringer"),
     ]);
 
     public static HintStorage Loading => new(
@@ -58,6 +60,8 @@ internal static class HintTable
         Tip(Icons.Sword, "hints/loading_blade"),
         Tip(Icons.Sparkle, "hints/loading_interrupt"),
     ]);
+
+    private static HintData Abilities(string text) => new(Icons.Boots, "hints/abilities_title", text) { Keys = HintKeys.Abilities, Duration = 12 };
 
     private static HintData Tip(Sprite icon, string key, TownPlace? of = null) => new(icon, key, $"{key}_description") { Duration = LoadingTime, Of = of };
 }

@@ -76,6 +76,9 @@ public sealed class Camera : Component, IRegistered
     /// <summary>Place of a world point, 0 to 1 from the lower left corner, and its distance ahead. Not clamped.</summary>
     public Vector3 ToView(Vector3 point) => Lens.ToView(point);
 
+    /// <summary>Whether a world point lies in the window.</summary>
+    public bool Shows(Vector3 point) => ToView(point) is { X: > 0 and < 1, Y: > 0 and < 1 };
+
     /// <summary>From the eye through a place of the window, in pixels from its lower left corner.</summary>
     public (Vector3 From, Vector3 Direction) RayAt(Vector2 pointer) => Lens.RayAt(pointer / Vector2.Max(Vector2.One, Screen.Size));
 

@@ -117,12 +117,9 @@ internal sealed class OutOfReachMark : BaseModule
             BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
         }
 
-        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || Clock.TotalTime >= _idleSince + While) && IsInPicture(_marked))
+        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || Clock.TotalTime >= _idleSince + While) && Camera.Main?.Shows(_marked.Object.Position) == true)
             SayWhy();
     }
-
-    private static bool IsInPicture(Character one) =>
-        Camera.Main?.ToView(one.Object.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     private void SayWhy()
     {

@@ -30,8 +30,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>How many times as much a blow does to one of those meanwhile.</summary>
     public const float Harm = 1.6f;
 
-    /// <summary>Seconds for which the first boss who misses stands still: somebody reads what that is good for.</summary>
-    private const float Lesson = 4;
+    /// <summary>Seconds by which the first boss who sees stars does so longer: somebody reads what they are good for.</summary>
+    private const float Lesson = 2.5f;
 
     /// <summary>Seconds for which the star of a first miss is seen: while he acts again it would look as if he were dazed.</summary>
     private const float OneStar = 1;
@@ -245,8 +245,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         SeeSmallStars(seconds);
 
         // the first lessons come first
-        if (_hints?.VisitedHints.Contains((int)HintType.Sparks) == true)
-            _hints.Show(HintType.Mistakes);
+        if (_hints?.HasSeen(HintType.Sparks) == true)
+            Tell(HintType.Mistakes);
     }
 
     /// <summary>A heavy blow has come down on it. That does not happen again soon.</summary>
@@ -337,12 +337,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
         Show(FirstStar);
         (_hasMissed, _starsEnd) = (true, Clock.Time + OneStar);
-        if (_hints?.VisitedHints.Contains((int)HintType.Stars) != false)
-            return 0;
-        _starsEnd = Clock.Time + Lesson;
-        _hints.Show(HintType.Stars); // in time for the second one
-        _herosTurnEnds = Clock.TotalTime + Lesson;
-        return Lesson;
+        return 0;
     }
 
     /// <summary>One has struck.</summary>
@@ -355,12 +350,20 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <returns>Seconds for which he sees them: all the longer if the hero has to come into reach first.</returns>
     public float ShowStars(float longer = 0)
     {
-        var seconds = Seconds + longer + (_isBoss ? TimeOfWay() : 0);
+        var isNews = _hints?.HasSeen(HintType.Stars) == false;
+        var seconds = Seconds + longer + (isNews ? Lesson : 0) + (_isBoss ? TimeOfWay() : 0);
         Show(Stars);
         (_isOpen, _starsEnd) = (true, Clock.Time + seconds);
         _herosTurnEnds = Clock.TotalTime + seconds;
-        _hints?.Show(HintType.Stars, ignoreIfVisited: ++_sinceLastBurst != Forgotten || IsTaughtNoMore);
+        Tell(HintType.Stars, isAgain: ++_sinceLastBurst == Forgotten && !IsTaughtNoMore);
         return seconds;
+    }
+
+    /// <summary>Only of stars that the player can see.</summary>
+    private void Tell(HintType hint, bool isAgain = false)
+    {
+        if (Camera.Main?.Shows(PlaceOfStars) == true)
+            _hints?.Show(hint, ignoreIfVisited: !isAgain);
     }
 
     /// <summary>Seconds that the hero needs until his shots reach him here.</summary>

@@ -1,7 +1,7 @@
 namespace Quendal.Meta;
 
 /// <summary>The controls that a hint shows in place of its icon.</summary>
-public enum HintKeys { None, Steering, Charge }
+public enum HintKeys { None, Steering, Charge, Abilities }
 
 /// <summary>A short explanation; its texts are keys.</summary>
 internal sealed record HintData(Sprite Icon, string Title, string Text)

@@ -18,10 +18,12 @@ public enum HintType
     Abilities,
     Mistakes,
     Openings,
+    DelverAbilities,
+    BellringerAbilities,
 
-    /// <summary>Nothing is said then: the player has done so a few times.</summary>
-    OpeningsUsed,
+    /// <summary>Nothing is said then, nor at the next: the player has done so a few times.</summary>
+    OpeningsUsed = 90,
 
-    /// <summary>Nothing is said then: the player has charged a shot and struck with a tap, and need not be told which is which.</summary>
+    /// <summary>The player has charged a shot and struck with a tap, and need not be told which is which.</summary>
     ChargeAndTapUsed,
 }

@@ -87,18 +87,19 @@ public sealed class BossStarsTests : BossOuting
         Assert.Equal(told, times);
     }
 
-    /// <summary>He can read what the first star means: nothing strikes meanwhile. Later ones cost the boss no time.</summary>
+    /// <summary>Not before there are some to be seen. Nothing strikes while he reads, and there is time left for the shot.</summary>
     [Fact]
-    public void A_boss_waits_while_his_first_star_is_explained()
+    public void The_first_stars_of_a_boss_are_explained_as_they_appear_and_last_longer()
     {
-        Begin(new Outing(NearWorkings, Room: Outing.Arena));
-        Get<HintService>().VisitedHints.Remove((int)HintType.Stars);
-        var daze = Tame(Boss).Module<DazeModule>();
-        Assert.InRange(daze.Miss(), 3, 5);
-        Assert.True(DazeModule.IsHerosTurn);
-        Assert.Equal((int)HintType.Stars, Get<HintService>().VisitedHints[^1]);
+        Meet(NearWorkings);
+        var (hints, daze) = (Get<HintService>(), Tame(Boss).Module<DazeModule>());
+        hints.VisitedHints.Remove((int)HintType.Stars);
+        Assert.Equal((0, false), (daze.Miss(), hints.HasSeen(HintType.Stars)));
+        var first = daze.Miss();
+        Assert.True(DazeModule.IsHerosTurn && hints.HasSeen(HintType.Stars));
         daze.Steady();
-        Assert.Equal(0, daze.Miss());
+        daze.Miss();
+        Assert.InRange(first - daze.Miss(), 2, 3);
     }
 
     /// <summary>Each scene's clock begins anew, and theirs may be minutes ahead of it.</summary>

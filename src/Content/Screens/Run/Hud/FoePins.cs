@@ -61,9 +61,7 @@ internal sealed class FoePins : Component
     private static bool IsInPicture(Character creature, Camera camera, out Vector3 feet)
     {
         feet = camera.ToView(creature.Object.Position);
-        return IsInside(feet) || IsInside(camera.ToView(creature.Object.Position + Vector3.UnitY));
-
-        static bool IsInside(Vector3 seen) => seen is { X: > 0 and < 1, Y: > 0 and < 1 };
+        return camera.Shows(creature.Object.Position) || camera.Shows(creature.Object.Position + Vector3.UnitY);
     }
 
     /// <summary>False where an arrow stands already: it tells of both.</summary>

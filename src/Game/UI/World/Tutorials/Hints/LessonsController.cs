@@ -8,8 +8,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them: to step aside and strike, then what his sparks
-/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells. What his sparks have done for a shot is told after the
-/// first one that has left with them all.
+/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells, and comes again to whoever stands about in the first room.
+/// What his sparks have done for a shot is told after the first one that has left with them all.
 /// </summary>
 internal sealed class LessonsController : BaseController
 {
@@ -22,11 +22,19 @@ internal sealed class LessonsController : BaseController
     /// <summary>Seconds of walking that are no accident.</summary>
     private const float Walk = 0.5f;
 
+    /// <summary>Seconds for which he may stand about in the first room, with creatures left that he does not strike.</summary>
+    private const float Patience = 10;
+
     /// <summary>What may be explained in the first room of all.</summary>
     private static readonly HintType[] First =
         [HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors, HintType.AltarSkulls, HintType.AltarCorruption];
 
+    /// <summary>What each hero's abilities do is told when he is first played.</summary>
+    private static readonly Dictionary<int, HintType> Deeds =
+        new() { [1] = HintType.Abilities, [2] = HintType.DelverAbilities, [3] = HintType.BellringerAbilities };
+
     [Inject] internal HintService? _hintService;
+    [Inject] internal HeroService? _heroes;
     [Inject] internal WindowManager? _windows;
     [Inject] internal MapDataModule? _map;
     [Inject] internal MapEnemiesModule? _enemies;
@@ -34,10 +42,11 @@ internal sealed class LessonsController : BaseController
     [Controller] internal CaptionController? _captions;
 
     private HintType? _lesson;
-    private float _walked;
+    private float _walked, _idle;
     private bool _hasStruck, _hasDodged, _hasShot, _triesToCharge, _forgetsSparks;
     private bool _isFirst, _owesDodge;
     private MovementModule? _feet;
+    private BaseEnemyModule? _senses;
     private SparksModule? _sparks;
     private BladeInputModule? _blade;
     private PlayerAbilitiesModule? _abilities;
@@ -52,7 +61,7 @@ internal sealed class LessonsController : BaseController
     {
         HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
         HintType.Charge or HintType.Sparks => _hasShot,
-        HintType.Abilities => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
+        HintType.Abilities or HintType.DelverAbilities or HintType.BellringerAbilities => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
         _ => false,
     };
 
@@ -68,6 +77,7 @@ internal sealed class LessonsController : BaseController
         var hero = _hero?.Controller;
         (_feet, _sparks, _abilities) = (hero?.GetModule<MovementModule>(), hero?.GetModule<SparksModule>(), hero?.GetModule<PlayerAbilitiesModule>());
         (_charged, _blade) = (hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), hero?.GetModule<BladeInputModule>());
+        _senses = hero?.GetModule<BaseEnemyModule>();
         Listen(hero?.GetModule<ChargeAttackModule>(), TryToCharge, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
         Listen(hero?.GetBow(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -108,6 +118,10 @@ internal sealed class LessonsController : BaseController
         if (!_isFirst && !view.IsShowed && _blade is { Invited: not null } && _captions is not { Now: not null })
             Teach(HintType.Openings);
         _triesToCharge = false;
+
+        _idle = _isFirst && isFight && _feet is { InMovement: false } && _senses is { Enemy: null } ? _idle + Clock.Delta : 0;
+        if (_idle > Patience)
+            Teach(hasAll ? HintType.Charge : HintType.MovementAndAttack, again: true);
     }
 
     protected override void Deinitialize() => _hintService?.Lessons = null;
@@ -121,8 +135,8 @@ internal sealed class LessonsController : BaseController
         _forgetsSparks = HasLearnt(HintType.Charge);
         if (!HasLearnt(HintType.MovementAndAttack))
             Teach(HintType.MovementAndAttack);
-        else if (!_isFirst && _abilities is { Slots.Count: > 0 })
-            Teach(HintType.Abilities);
+        else if (!_isFirst && _abilities is { Slots.Count: > 0 } && Deeds.TryGetValue(_heroes?.SelectedHeroID ?? 0, out var deeds))
+            Teach(deeds);
     }
 
     private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
@@ -135,7 +149,7 @@ internal sealed class LessonsController : BaseController
         _lesson = lesson;
     }
 
-    private void Forget(HintData hint) => (_lesson, _walked, _hasStruck, _hasShot) = (null, 0, false, false);
+    private void Forget(HintData hint) => (_lesson, _walked, _idle, _hasStruck, _hasShot) = (null, 0, 0, false, false);
 
     private void TryToCharge() => _triesToCharge = true;
 
