@@ -406,6 +406,20 @@ public sealed class EndingTests : RealRun
         Assert.Equal(areEmpty, World.First<GameResultView>()!._nothing!.ActiveInScene);
     }
 
+    [Theory]
+    [InlineData(ProductID.RingInsignia, 0, true)]
+    [InlineData(ProductID.RingInsignia, 1, false)]
+    [InlineData(ProductID.Coins, 0, false)]
+    public void The_first_insignia_that_come_home_are_explained(int found, int timesRead, bool areExplained)
+    {
+        for (; timesRead > 0; timesRead--)
+            GuaranteedRandom.Teach(GameResultController.AboutInsignia);
+        Get<DungeonInventory>().Put(found, 4, ItemRarity.Common, ignoreAnalytics: true);
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(3);
+        Assert.Equal(areExplained, Shows(Localization.Get(GameResultController.AboutInsignia)));
+    }
+
     [Fact]
     public void A_finished_run_brings_home_what_was_found_and_opens_the_next_dungeon()
     {

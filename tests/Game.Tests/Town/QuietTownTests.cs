@@ -299,7 +299,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Wait(4);
         Assert.True(Focused == MainMenuWindows.Rewards && Shows(Localization.Get("ui/put_aside")));
         Dismiss();
-        Assert.Equal(points + earned, Count(ProductID.XPQuest));
+        Assert.Equal(points + (knowsItsQuests ? earned : 0), Count(ProductID.XPQuest));
         Assert.True(Count(ProductID.Coins) > coins);
         Assert.Equal(0, Get<DailyQuestService>().ChestsSystem.Points.Value);
         Wait(4);

@@ -6,7 +6,8 @@ namespace Quendal.Meta;
 
 /// <summary>
 /// The step after that of the daily quests, for a game that hurries nobody: what a day has earned and nobody has fetched is handed out as the day ends. In
-/// the town the player is shown it, and somebody speaks of it.
+/// the town the player is shown it, and somebody speaks of it. Whoever has not been shown the day's quests yet gets no points for them: he would not know what
+/// to make of those.
 /// </summary>
 internal sealed class LateDailyRewards : BaseWorkflowComponent
 {
@@ -29,6 +30,8 @@ internal sealed class LateDailyRewards : BaseWorkflowComponent
             if (!_isWanted())
                 return;
             var pay = rewards?.GenerateDrop(context: LootContext.InTown) ?? [];
+            if (Workflow.DIContainer.Get<HintService>()?.VisitedHints.Contains((int)TownPlace.DailyQuests) == false)
+                pay.RemoveAll(static stack => stack.ProductID == ProductID.XPQuest);
             pay.ForEach(inventory.Grant);
             if (Workflow.DIContainer.Get<TownTalk>() is not { } talk)
                 return;

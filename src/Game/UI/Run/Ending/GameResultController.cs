@@ -10,6 +10,8 @@ namespace Quendal.UI;
 /// <summary>Ends a run, won or lost: notes how far it came and brings home all that was found.</summary>
 internal sealed class GameResultController : BaseController
 {
+    public const string AboutInsignia = "ui/loot_insignia";
+
     /// <summary>Loads the town.</summary>
     internal required LoadScene _loadScene;
 
@@ -46,6 +48,9 @@ internal sealed class GameResultController : BaseController
 
     /// <summary>Something that the hero has brought home is better than what he wears.</summary>
     public ObservableProperty<bool> FoundBetter { get; } = new();
+
+    /// <summary>He brings home his first insignia and has nothing else to read, so he is told what they are for.</summary>
+    public bool ExplainsInsignia { get; private set; }
 
     /// <summary>The difficulty that nobody could choose before this run was won.</summary>
     public DungeonDifficultyInfoData? OpenedDifficulty { get; private set; }
@@ -115,6 +120,10 @@ internal sealed class GameResultController : BaseController
         found.RemoveAll(stack => _productService.IsInGameProduct(stack.ProductID));
         ConvertSkulls(found);
         found.ForEach(_inventoryService.Grant);
+        ExplainsInsignia = !GameOver.Value && OpenedDifficulty is null && Night is null && GuaranteedRandom.TimesTaught(AboutInsignia) == 0
+            && found.Exists(stack => _productService.IsMaterial(stack.ProductID));
+        if (ExplainsInsignia)
+            GuaranteedRandom.Teach(AboutInsignia);
         SaveSystem.Save(invokeCloudSave: true);
         items =
         [

@@ -23,7 +23,7 @@ internal sealed class GameResultView : BaseView
     internal required SceneObject _successHeader, _failureHeader;
     internal required LocalizeText _title;
 
-    /// <summary>What to do next, for whoever has lost or has opened a difficulty.</summary>
+    /// <summary>What to do next, for whoever has lost, has opened a difficulty or has found his first insignia.</summary>
     internal required LocalizeText _advice;
 
     /// <summary>Fed with the account's values.</summary>
@@ -96,7 +96,7 @@ internal sealed class GameResultView : BaseView
     private void UpdateTitle()
     {
         var (gameOver, opened) = (_controller.GameOver.Value, _controller.OpenedDifficulty);
-        _advice.Object.Active = gameOver || opened is not null || _controller.Night is not null;
+        _advice.Object.Active = gameOver || opened is not null || _controller.Night is not null || _controller.ExplainsInsignia;
         _advice.SetParam("difficulty", opened?.Name ?? "", translation: true);
         if (_controller.WonNight is var (seconds, shortest))
         {
@@ -113,7 +113,8 @@ internal sealed class GameResultView : BaseView
 
         _advice.LocID = _controller.WonNight is not null ? "ui/night_won"
             : _controller.Night is not null ? "ui/night_result"
-            : gameOver ? "ui/game_over_advice" : "ui/difficulty_opened";
+            : gameOver ? "ui/game_over_advice"
+            : _controller.ExplainsInsignia ? GameResultController.AboutInsignia : "ui/difficulty_opened";
         _title.LocID = _controller.IsRecord ? "ui/night_record"
             : gameOver ? "ui/game_over"
             : _controller.Night is not null ? "ui/night_over" : "ui/dungeon_completed";
