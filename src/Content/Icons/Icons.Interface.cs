@@ -8,6 +8,7 @@ internal static partial class Icons
 
     public static readonly Sprite
         Pause = Draw("Pause", "#fff1d6 R(13,10,14,44,5) R(37,10,14,44,5)"),
+        Faster = Draw("Faster", "#fff1d6 M9 12 L33 32 L9 52Z M33 12 L57 32 L33 52Z"),
         Pointer = Draw("Pointer", "#fff1d6 M7 4 L53 33 L32 37 L22 57Z"),
         MouseHold = Draw("MouseHold", MouseBody + "|#ffb52e M30 5 V27 H13 C13 14 19 6 30 5Z"),
         MouseWheel = Draw("MouseWheel", MouseBody + "|#4a3566 R(25,10,14,24,7)|#ffb52e R(28,13,8,18,4)"),

@@ -95,6 +95,15 @@ public sealed class GainsTests : RealOuting
         Assert.Equal((false, "idle"), (prize.Active, body.State));
     }
 
+    [Fact]
+    public void Whoever_gains_a_power_up_reads_what_it_does()
+    {
+        EnterAlone(new Outing(2));
+        Gain(SteadyHand);
+        Wait(1);
+        Assert.Contains(World.All<Label>(), label => label.Object.ActiveInScene && label.Text.Contains("more damage"));
+    }
+
     /// <summary>It would hide his foes.</summary>
     [Fact]
     public void In_a_fight_a_new_power_up_is_a_small_sign_and_soon_gone()

@@ -221,6 +221,38 @@ public sealed class HintTests : RealOuting
         Assert.True(keg.CanBeHit(null));
     }
 
+    /// <summary>He stands in his bow's reach and reads, and is told again when the words have gone.</summary>
+    [Fact]
+    public void The_row_of_sleepers_waits_for_a_slow_reader_until_he_charges_his_shot()
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
+        Hero.Harden();
+        Hold(Key.W, 1);
+        Host.Until(() => Living.Count == 4, limit: 15);
+        while (Living.Min(sleeper => Vector3.Distance(sleeper.Object.Position, Hero.Object.Position)) > 6)
+            Hold(Key.W, 0.1f);
+        Host.Until(() => !View.IsShowed, limit: 26);
+        Host.Until(() => Opacity == 1, limit: 12);
+        Assert.True(Shows(Localization.Get("hints/charge_description")) && Living.TrueForAll(sleeper => sleeper.Module<RestModule>().IsResting));
+        Hold(Key.Space, 1.6f);
+        Host.Until(() => Living.Count == 0, limit: 2);
+        Host.Until(() => !View.IsShowed, limit: 2);
+    }
+
+    [Theory]
+    [InlineData(1, "hints/abilities")]
+    [InlineData(2, "hints/abilities_delver")]
+    [InlineData(3, "hints/abilities_bellringer")]
+    public void Each_hero_s_abilities_are_explained_when_he_is_first_played(int hero, string text)
+    {
+        Begin(new Outing(2, Hero: hero));
+        Hints.VisitedHints.RemoveAll(hint => (HintType)hint is HintType.Abilities or HintType.DelverAbilities or HintType.BellringerAbilities);
+        Resume();
+        Host.Until(() => Opacity == 1, limit: 3);
+        Assert.True(Shows(Localization.Get(text)));
+    }
+
     /// <summary>He has shot with all of them in his first room already, where he was told only how.</summary>
     [Fact]
     public void In_a_later_room_he_reads_what_all_his_sparks_do()

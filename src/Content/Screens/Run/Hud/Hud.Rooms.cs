@@ -83,7 +83,8 @@ internal static partial class Hud
         var countdown = Widgets.Countdown(new BaseCountdownController(), height: 36);
         var view = new GameSpeedView { _speed = speed, _adParent = advert, _countdownParent = countdown, _countdownController = countdown.Controller };
         return Parts.Part("Speed", [new GameSpeedController(), view],
-            Kit.Button("", Tones.Neutral, view.UI_Click, 104, 92).Holding(speed.At(Anchor.Center, 0, 4, 104, 60)).At(Anchor.Top)
+            Kit.Button("", Tones.Neutral, view.UI_Click, 104, 92).At(Anchor.Top)
+                .Holding(Kit.Icon(Icons.Faster, 40).At(Anchor.Center, 0, 22), speed.At(Anchor.Center, 0, -12, 104, 44))
                 .With(new ButtonInputControl { _clickAction = InputManager.InputActions.Gameplay.GameSpeed }, new HoverTip { Text = "ui/help_speed" }),
             advert.At(Anchor.TopRight, 12, 12),
             Kit.PageKey("Tab", "Select").At(Anchor.Bottom, 0, -8),

@@ -2,22 +2,22 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>Says for a moment what the hero has just got.</summary>
+/// <summary>Says for a moment what the hero has just got, and what that does.</summary>
 internal static class GainedPowerUp
 {
-    private const float Stays = 2.4f;
+    private const float Stays = 4;
 
     /// <param name="shown">Its notice, and what fades it.</param>
     public static Node Build(out (Node Card, FadeGroup Fade) shown)
     {
         var slot = new SlotNode(104);
         var notice = new NoticeNode([slot], width: 720).AsCard().At(Anchor.BottomLeft, HintScreens.Place.X, HintScreens.Place.Y);
-        (notice.Text._locID, notice.Text._text!.Color) = ("ui/powerup_gained", Tones.Quiet);
         var card = new PowerUpController();
         var cardView = new PowerUpView
         {
             _icon = slot.Picture,
             _name = notice.Title,
+            _description = notice.Text._text,
             _level = slot.Text,
             UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity),
         };
