@@ -117,7 +117,8 @@ internal sealed class OutOfReachMark : BaseModule
             BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
         }
 
-        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || Clock.TotalTime >= _idleSince + While) && Camera.Main?.Shows(_marked.Object.Position) == true)
+        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || Clock.TotalTime >= _idleSince + While)
+            && Camera.Main?.Shows(_marked.Object.Position) == true)
             SayWhy();
     }
 

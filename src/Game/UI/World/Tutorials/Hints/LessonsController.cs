@@ -8,8 +8,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them: to step aside and strike, then what his sparks
-/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells, and comes again to whoever stands about in the first room.
-/// What his sparks have done for a shot is told after the first one that has left with them all.
+/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells, and comes again to whoever stands about in the first
+/// room. What his sparks have done for a shot is told after the first one that has left with them all.
 /// </summary>
 internal sealed class LessonsController : BaseController
 {
@@ -61,7 +61,7 @@ internal sealed class LessonsController : BaseController
     {
         HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
         HintType.Charge or HintType.Sparks => _hasShot,
-        HintType.Abilities or HintType.DelverAbilities or HintType.BellringerAbilities => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
+        { } lesson when Deeds.ContainsValue(lesson) => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
         _ => false,
     };
 
