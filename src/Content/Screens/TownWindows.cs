@@ -14,7 +14,7 @@ internal static class TownWindows
         .. GiftWindows.Build(),
         .. QuestWindows.Build(),
         GuildNotices.BringMoney ? SeasonWindow.Build() : LampBookWindow.Build(),
-        .. SharedWindows.Build(),
+        .. SharedWindows.Build(inTown: true),
         .. ShopWindows.Build(),
         .. WorldWindows.Build(),
     ];

@@ -22,11 +22,13 @@ internal sealed class ItemDetailWindow
     private readonly Node _wells;
     private readonly Node _textWell = Kit.Well(0, 0);
     private readonly Node _deeds;
+    private readonly SpendingWays? _ways;
     private readonly ObservableProperty<bool> _isForWearing = new(), _isForUpgrade = new(), _isForComparing = new();
     private readonly WindowNode _frame = Kit.Window("", (1520, 920), 1500);
 
-    private ItemDetailWindow()
+    private ItemDetailWindow(bool inTown)
     {
+        _ways = inTown ? new SpendingWays() : null;
         var equip = Deed("ui/equip", Tones.Other, Equip, 280).With(new HoverTip { Text = "ui/wear_quickly", IsForMouse = true });
         var unequip = Deed("ui/unequip", Tones.Other, Unequip, 280);
         var upgrade = Widgets.Pay("ui/upgrade", _ => Upgrade(), 420);
@@ -63,7 +65,8 @@ internal sealed class ItemDetailWindow
             _textWell,
             _panel.Description,
             _lines,
-            _wells);
+            _wells,
+            _ways?.Look);
         _frame.Body.Holding(
             _panel.Join(facts, _picture.Controller, _frame.Title, Tint).Over(),
             respec.At(Anchor.BottomLeft, 0, 10),
@@ -71,9 +74,10 @@ internal sealed class ItemDetailWindow
         _frame.Panel.Shaped(Arrange);
     }
 
-    public static Node Build()
+    /// <param name="inTown">Goods lead to where they are spent.</param>
+    public static Node Build(bool inTown)
     {
-        var window = new ItemDetailWindow();
+        var window = new ItemDetailWindow(inTown);
         return Parts.Window(MainMenuWindows.ItemDetail, window._frame, window._controller, window._view);
     }
 
@@ -133,6 +137,7 @@ internal sealed class ItemDetailWindow
         _halo.At(Anchor.Center, 0, isWide ? 50 : 44);
         _panel.Description.Put(30, isWide ? 470 : 400, isWide ? 450 : 896, 108);
         _panel.Upgrade.Sized(300, wellsHeight);
+        _ways?.Look.Active = false;
         _lines.Put(x, y - 12, width, height - wellsHeight);
         _wells.Put(x, y + height - wellsHeight, width, wellsHeight);
         return new Vector2(isWide ? 1520 : Sizes.Window, y + height + Frame);
@@ -146,7 +151,9 @@ internal sealed class ItemDetailWindow
         _showcase.Put(0, 0, isWide ? 510 : 956, 510);
         _halo.At(Anchor.Center, 0, -6);
         _textWell.Put(x, y, width, height);
-        _panel.Description.Put(x + 40, y + 16, width - 80, height - 32);
+        var waysHeight = _ways?.Show(_controller.Item) is true ? SpendingWays.Height + 20 : 0;
+        _ways?.Look.Put(x + 20, y + height - waysHeight, width - 40, SpendingWays.Height);
+        _panel.Description.Put(x + 40, y + 16, width - 80, height - waysHeight - 32);
         _lines.Put(x, y + height - 4, width, linesHeight + 20);
         return new Vector2(isWide ? 1320 : Sizes.Window, y + height + linesHeight + Frame);
     }

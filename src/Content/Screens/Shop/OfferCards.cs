@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
@@ -23,16 +24,22 @@ internal static class OfferCards
     public static Node Amount(LimitedShopOfferController controller, Tone tone, float side) =>
         Part(Limited(controller, tone, side, hasAmount: true, out var view), view);
 
-    /// <summary>What the trader pays for a heap of materials. It costs nothing that anybody would miss, so he does not ask twice.</summary>
+    /// <summary>
+    /// What the trader pays for a heap of materials. It costs nothing that anybody would miss, so he does not ask twice. What the player has stands apart from
+    /// the price: "172/30" looked like a full store.
+    /// </summary>
     public static Node Surplus(ShopOffer offer)
     {
         var card = Limited(new SurplusShopOfferController { _offer = offer }, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
+        var (stock, owned) = (new ProductCountController { _productID = offer.PrimaryProduct.ProductStack.ProductID }, card.Title.Localized("shop/surplus_owned"));
+        stock.Count.OnValueChanged += count => owned.SetParam("count", TextFormat.Number(count));
         var until = Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet);
         card.Foot.Holding(until.Over().Hidden());
         view._title = null;
+        view._paymentPriceController._tellsOwned = false;
         (view._confirmsPayment, view._counter, view._countdownController, view._usedUp) = (false, null, null, until);
         ((Node)view._paymentPriceController.Object).Tip(offer.Title);
-        return Part(card, view);
+        return Part(card.With(stock), view);
     }
 
     public static Node Gems(ShopOffer offer, float side)

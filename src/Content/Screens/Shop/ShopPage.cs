@@ -28,7 +28,7 @@ internal static class ShopPage
             _surplusSection = ShopSections.Surplus,
         };
         var credit = CreditLine.Build("shop/credit_left") is { } line ? ForPlayMoney(line) : null;
-        var (bundles, daily) = (Section(Kit.Row(16, credit, unfold)), Section(Kit.Box().Sized(ShopSections.DailyTools, 1)));
+        var (bundles, daily) = (Section(Kit.Row(16, credit, unfold)), Section(NextGoods()));
         var (chests, coupons, gems, coins, codes, restoring, surplus) = (Section(), Section(), Section(), Section(), Section(), Section(), Section());
         var (above, below, parcels) = (Kit.Column(0), Kit.Column(0), Kit.Column(0, bundles, bundleList));
         var sections = Kit.Scroll(
@@ -48,6 +48,11 @@ internal static class ShopPage
             return ShopSections.Place(places[^1], Kit.Heading("", tool));
         }
     }
+
+    /// <summary>Says when other goods come. With a clock the section has that and the price of a reset itself, and only needs the room for them.</summary>
+    private static Node NextGoods() => GuildNotices.BringClocks
+        ? Kit.Box().Sized(ShopSections.DailyTools, 1)
+        : Kit.Words("shop/daily_next", Fonts.Text, Tones.Quiet).Sized(0, 68);
 
     private static Node ForPlayMoney(params Node[] sections)
     {

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 internal static class TownPages
 {
     /// <summary>The page one begins on, and others that something leads to.</summary>
-    public const int Home = 2, Shop = 0, Heroes = 1;
+    public const int Home = 2, Shop = 0, Heroes = 1, Perks = 4;
 
     public static bool IsHome => World.First<HorizontalScrollSnapValidator>() is { _scrollSnap.Page: Home };
 

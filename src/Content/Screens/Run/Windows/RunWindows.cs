@@ -9,7 +9,7 @@ internal static class RunWindows
     /// <param name="pause">The window that the back action opens when nothing is open.</param>
     public static Node[] Build(LoadScene town, out WindowView pause) =>
     [
-        .. SharedWindows.Build(),
+        .. SharedWindows.Build(inTown: false),
         PowerUpSelectionWindow.Build(),
         AltarWindow.Build(),
         AltarWindow.Relic(),

@@ -15,6 +15,9 @@ internal sealed class PaymentPriceController : BaseController
     [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal ConfirmPaymentController? _confirmPaymentController;
 
+    /// <summary>False where the player's amount stands somewhere else on the card.</summary>
+    internal bool _tellsOwned = true;
+
     /// <summary>Asks before paying, once the screen has said in <see cref="ContentToConfirm"/> what is bought.</summary>
     public bool ConfirmPayment { get; set; }
 
@@ -66,7 +69,7 @@ internal sealed class PaymentPriceController : BaseController
         PaymentType.Value = data.PaymentType;
         if (data is { PaymentType: Data.PaymentType.Product, PriceAsStack: { } price })
         {
-            ShowCostAndAmount.Value = _productService.ShowCostAndAmount(price.ProductID);
+            ShowCostAndAmount.Value = _tellsOwned && _productService.ShowCostAndAmount(price.ProductID);
             PriceAsStack.Value = price;
         }
         else if (data.PaymentType == Data.PaymentType.IAP)
