@@ -21,7 +21,7 @@ public sealed class SheetsTests : IDisposable
     public void The_campaign_takes_an_average_player_the_time_it_should() => Assert.Empty(Reckoning.Play(DataCheck.ReadDatabase()).OutsideLimits);
 
     [Theory]
-    [InlineData("Products", "\n101,101,InGameItem", "\n101,101,Currencies", "line 44, key 101, column ProductType")]
+    [InlineData("Products", "\n101,101,InGameItem", "\n101,101,Currencies", "line 45, key 101, column ProductType")]
     [InlineData("Products", "items/coins", "items/koins", "has no text \"items/koins\"")]
     [InlineData("Products", "\n2,2,Currency,items/gems,items/gems_description,true", "\n2,2,Currency,items/gems,items/gems_description,false",
         "column Slot5ProductID: \"2\" should be a key of Products")]

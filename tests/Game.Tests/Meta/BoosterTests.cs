@@ -32,7 +32,7 @@ public sealed class BoosterTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10, 1)]
+    [InlineData(10, 14)]
     [InlineData(23.5f, 0.5f)]
     public void A_good_day_brings_one_booster_until_midnight(float hour, float hours)
     {

@@ -144,6 +144,20 @@ public sealed class ProductTests : IDisposable
         Assert.True(after.Count > before.Count);
     }
 
+    /// <summary>The bounds are what a run pays in the dungeons of that difficulty. On Easy the bosses' purses come first.</summary>
+    [Theory]
+    [InlineData(0, 5, 150, 400)]
+    [InlineData(1, 20, 1200, 2400)]
+    [InlineData(2, 50, 2600, 4600)]
+    [InlineData(3, 85, 5000, 7000)]
+    public void The_quests_of_a_day_pay_about_as_much_as_a_run_on_the_highest_difficulty(int difficulty, int level, int least, int most)
+    {
+        var day = new LootContext { Design = Account.Design, AccountLevel = level, HighestDifficulty = difficulty };
+        var coins = Account.Design.DailyQuests.Values.SelectMany(quest => quest.Rewards!.GenerateDrop(context: day))
+            .Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
+        Assert.InRange(coins, least, most);
+    }
+
     private List<ProductStack> Open(int id, int count, ItemRarity min = ItemRarity.Common, ItemRarity max = ItemRarity.Common)
     {
         List<ProductStack> content = [];

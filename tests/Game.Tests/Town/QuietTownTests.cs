@@ -245,6 +245,30 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.Equal(2, Count(ProductID.RingInsignia));
     }
 
+    [Theory]
+    [InlineData(ProductID.Coins, "ui/page_perks", TownPages.Perks)]
+    [InlineData(ProductID.Coins, "ui/page_heroes", TownPages.Heroes)]
+    [InlineData(ProductID.Gems, "ui/page_shop", TownPages.Shop)]
+    [InlineData(ProductID.RingInsignia, "ui/page_heroes", TownPages.Heroes)]
+    public void Whoever_looks_into_his_purse_is_led_to_where_it_can_be_spent(int product, string way, int page)
+    {
+        Look(product);
+        Click(Manager.FocusedWindow!.Object.GetBelow<KeyButton>().Single(button => button.Object.Name == way));
+        Wait(1);
+        Assert.Equal((null, page), (Focused, World.First<PageScroller>()!.Page));
+
+        // nobody is led away from what he was doing
+        Open(MainMenuWindows.Quests);
+        Look(product);
+        Assert.DoesNotContain(Manager.FocusedWindow!.Object.GetBelow<KeyButton>(), button => button.Object.Name == way);
+
+        void Look(int id)
+        {
+            Screen<InventoryItemDetailController>().Open(Get<ItemService>().CreateItem(id, 1, 0, ItemRarity.Common), viewOnly: true);
+            Wait(0.7f);
+        }
+    }
+
     [Fact]
     public void After_a_run_other_goods_lie_on_the_traders_table()
     {

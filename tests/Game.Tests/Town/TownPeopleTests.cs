@@ -11,7 +11,7 @@ namespace Game.Tests.Town;
 /// <summary>Somebody is at home when the player comes back.</summary>
 public sealed class TownPeopleTests() : RealTown(Past.Veteran)
 {
-    private const int Delver = 2, LastDungeon = 6, LongNight = 1001, FestivalCoat = 3102;
+    private const int Delver = 2, Bellringer = 3, LastDungeon = 6, LongNight = 1001, FestivalCoat = 3102;
 
     private static SpeechBubble Bubble => World.First<SpeechBubble>()!;
 
@@ -95,6 +95,23 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Dismiss();
         Wait(3);
         Assert.Equal(Localization.Get("town/delver"), Said);
+    }
+
+    [Theory]
+    [InlineData(9_000, false)]
+    [InlineData(12_000, true)]
+    public void The_trader_sees_a_purse_from_which_something_could_be_bought(int coins, bool speaks)
+    {
+        Get<HeroService>().Unlock(Delver);
+        Get<HeroService>().Unlock(Bellringer);
+        Own(ProductID.Coins, coins);
+        VisitAgain();
+        Dismiss();
+        Wait(4);
+        VisitAgain();
+        Dismiss();
+        Wait(4);
+        Assert.Equal(speaks, Said == Localization.Get("town/full_purse"));
     }
 
     [Theory]

@@ -34,7 +34,7 @@ internal static class BoosterHubWindow
         }
     }
 
-    /// <summary>The button that opens it. Without notices it bears the name of what works, and is gone when nothing does.</summary>
+    /// <summary>The button that opens it. Without notices it says what works and until when, and is gone when nothing does.</summary>
     public static ButtonNode Entry(Action open)
     {
         var news = new TownMark("ui/boosters", new BoosterHubBadgeController()) { Worth = 4 };
@@ -43,7 +43,12 @@ internal static class BoosterHubWindow
             return button.OpensWith(TownPlace.Workshop);
         var earned = new EarnedBoostersBadgeController();
         var name = button.GetBelow<Label>(inactiveToo: true).First(label => label.Text == "ui/boosters").Localized("ui/boosters");
-        earned.Title.OnValueChanged += title => name.LocID = title;
+        earned.Only.OnValueChanged += only =>
+        {
+            name.LocID = only is null ? "ui/boosters" : "ui/booster_until";
+            name.SetParam("name", only?.Title ?? "", translation: true);
+            name.SetParam("time", only is null ? "" : TextFormat.TimeOfDay(only.Expire));
+        };
         return button.With(earned).OpensWhileItWaits(earned, TownPlace.Workshop); // whatever is cooked there is listed as soon as it works
     }
 
@@ -60,14 +65,15 @@ internal static class BoosterHubWindow
         var medal = Kit.Medal(null, Tones.Gold, 118);
         var title = Kit.Words("", Fonts.Label, Color.White, Align.Left);
         var description = Kit.Words("", Fonts.Small with { Size = 26 }, Tones.Text, Align.TopLeft);
-        var countdown = Widgets.Countdown(new BaseCountdownController());
+        var until = Kit.Countdown();
         var onOff = Kit.Switch(isOn: false);
         var view = new BoosterView
         {
             _icon = medal.Icon,
             _title = title.Label.Localized(),
             _description = description.Label.Localized(),
-            _countdownController = countdown.Controller,
+            _until = until.Label.Localized("ui/until"),
+            _untilParent = until,
             _isEnabledSwitch = onOff.Get<Toggle>()!,
             _bonusHelper = BonusTable.Bonuses,
             _grey = isOff =>
@@ -77,13 +83,12 @@ internal static class BoosterHubWindow
                 description.Label.Color = isOff ? Tones.Faint : Tones.Gain;
             },
         };
-        countdown.Look.At(Anchor.Right);
         var row = Parts.Part("Booster", [new ListItemController(), new BoosterController { _icons = SheetIcons.Boosters }, view],
             plate.Over().Holding(
                 medal.At(Anchor.Left, 18),
                 title.Sized(-506, 46).At(Anchor.TopEdge, -97, -20),
                 description.Over(new Margins(156, 68, 350, 12)),
-                countdown.Sized(200, 48).At(Anchor.Right, -144),
+                until.At(Anchor.Right, -144),
                 onOff.At(Anchor.Right, -28)));
         return row.InSmall(isSmall => row.Sized(0, isSmall ? 180 : 150));
     }

@@ -8,8 +8,8 @@ internal static class DailyChestsTrack
 {
     private const int PointsPerMedal = 3;
 
-    /// <summary>Products that each chest looks like, on the track and when it opens. The last one is as blue as the Rare piece in it.</summary>
-    private static readonly int[] Chests = [1021, 1021, 1021, 1021, 1022];
+    /// <summary>Products that each chest looks like, on the track and when it opens. The last one is the shop's dearest.</summary>
+    private static readonly int[] Chests = [1021, 1021, 1021, 1021, 1023];
 
     /// <param name="quests">Where the medals of new points fly from.</param>
     public static Node Build(Node quests)

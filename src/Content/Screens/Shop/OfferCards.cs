@@ -31,7 +31,10 @@ internal static class OfferCards
     public static Node Surplus(ShopOffer offer)
     {
         var card = Limited(new SurplusShopOfferController { _offer = offer }, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
-        var (stock, owned) = (new ProductCountController { _productID = offer.PrimaryProduct.ProductStack.ProductID }, card.Title.Localized("shop/surplus_owned"));
+        card.Title.Font = Fonts.Outlined(24);
+        var stock = new ProductCountController { _productID = offer.PrimaryProduct.ProductStack.ProductID };
+        var owned = card.Title.Localized("shop/surplus_owned");
+        owned.SetParam("count", "0"); // a count that does not change is never told
         stock.Count.OnValueChanged += count => owned.SetParam("count", TextFormat.Number(count));
         var until = Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet);
         card.Foot.Holding(until.Over().Hidden());

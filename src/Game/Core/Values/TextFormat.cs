@@ -56,6 +56,9 @@ internal static class TextFormat
     /// <summary>Date and time of day, as the player's clock shows them.</summary>
     public static string Moment(DateTime utc) => Clock.ToLocal(utc).ToString("g", Culture);
 
+    /// <summary>As the player's clock shows it.</summary>
+    public static string TimeOfDay(DateTime utc) => Clock.ToLocal(utc).ToString("t", Culture);
+
     public static string Day(DateTime date) => date.ToString("d", Culture);
 
     public static string Number(int number) => number.ToString(Culture);

@@ -42,6 +42,9 @@ internal static class ProductID
         RangedWeaponInsigniaByRoomLevel = 30,
         RandomInsigniaByDifficulty = 31;
 
+    /// <summary>What a day pays: it grows with the account's level and with the difficulties that are open.</summary>
+    public const int CoinsOfTheDay = 32;
+
     public const int
         MiningPerkCurrency = 50,
         LumberjackingPerkCurrency = 51,

@@ -106,6 +106,9 @@ internal sealed partial class DungeonService
         DungeonDifficultiesInfo.ElementAtOrDefault(difficulty) is { ReadyToProduction: true } info
         && (accountLevel >= info.RequiredLevel || (difficulty > 0 && IsFinishedAllDungeonsOnDifficulty(difficulty - 1)));
 
+    public int GetHighestDifficulty(int accountLevel) =>
+        Enumerable.Range(0, DungeonDifficultiesInfo.Count).LastOrDefault(difficulty => IsDifficultyAvailable(difficulty, accountLevel));
+
     /// <summary>Whoever had won a dungeon before its way became longer has still won it.</summary>
     private void KeepWon()
     {

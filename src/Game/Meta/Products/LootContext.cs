@@ -33,6 +33,12 @@ internal sealed record LootContext
 
     private const ItemRarity BestOfChests = ItemRarity.Legendary;
 
+    /// <summary>
+    /// By the highest open difficulty: all quests of a day pay about as much as one run there. On Easy they are pocket money, so that the bosses' purses stay the
+    /// fattest of the first evenings.
+    /// </summary>
+    private static readonly int[] DayPay = [1, 4, 6, 6, 6];
+
     /// <summary>Fusing materials are never drawn at random.</summary>
     private static readonly int[] IgnoredForRandomCraftMaterial = [900500, 900550];
 
@@ -46,11 +52,13 @@ internal sealed record LootContext
         {
             var services = Workflow.CurrentServices;
             var map = services.Get<MapDataModule>();
+            var accountLevel = services.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0;
             return new LootContext
             {
                 Design = services.Get<GameDesignDatabase>()!,
-                AccountLevel = services.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0,
+                AccountLevel = accountLevel,
                 RoomLevel = map?.CurrentContentLevel ?? 0,
+                HighestDifficulty = services.Get<DungeonService>()?.GetHighestDifficulty(accountLevel) ?? 0,
                 Difficulty = map?.CurrentDifficultyData,
                 Bonuses = services.Get<BonusesModule>(DIConstants.Player),
                 Adviser = map is null or { CurrentDungeon: not null, IsChallengeDungeon: true } ? services.Get<GearAdviser>() : null,
@@ -70,6 +78,9 @@ internal sealed record LootContext
 
     public required GameDesignDatabase Design { get; init; }
     public int AccountLevel { get; init; }
+
+    /// <summary>Of those that the player may choose.</summary>
+    public int HighestDifficulty { get; init; }
 
     /// <summary>0 outside a run.</summary>
     public int RoomLevel { get; init; }
@@ -172,6 +183,8 @@ internal sealed record LootContext
     public int GetCountByLevel(int productID, int count, float multiplierBonus) => productID switch
     {
         ProductID.CoinsByLevel => ComputeCountByLevel(count, Design.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
+        ProductID.CoinsOfTheDay =>
+            ComputeCountByLevel(count * DayPay[HighestDifficulty], Design.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
         ProductID.XPAccountByLevel =>
             ComputeCountByLevel(count, (Design.XPMultiplierOnLevel[AccountLevel] + multiplierBonus) * (1 + ExperienceBonus), applyRound: true),
         ProductID.HeroSoulShardByLevel => ComputeCountByLevel(count, Design.HeroShardMultiplierOnLevel[AccountLevel] + multiplierBonus),
@@ -205,7 +218,7 @@ internal sealed record LootContext
 
     private static int? GetScaledProduct(int id) => id switch
     {
-        ProductID.CoinsByLevel or ProductID.CoinsByRoomLevel => ProductID.Coins,
+        ProductID.CoinsByLevel or ProductID.CoinsByRoomLevel or ProductID.CoinsOfTheDay => ProductID.Coins,
         ProductID.XPAccountByLevel => ProductID.XPAccount,
         ProductID.HeroSoulShardByLevel or ProductID.HeroSoulShardByRoomLevel => ProductID.HeroSoulShard,
         >= ProductID.RingInsigniaByLevel and <= ProductID.RangedWeaponInsigniaByLevel => id - ProductID.RingInsigniaByLevel + ProductID.RingInsignia,

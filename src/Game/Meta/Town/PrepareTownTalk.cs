@@ -4,5 +4,5 @@ namespace Quendal.Meta;
 
 internal sealed class PrepareTownTalk : PrepareService<TownTalk>
 {
-    protected override TownTalk Create() => new(Need<DungeonService>(), Need<HeroService>());
+    protected override TownTalk Create() => new(Need<DungeonService>(), Need<HeroService>(), Need<ProductService>(), Need<PlayerPerksService>());
 }

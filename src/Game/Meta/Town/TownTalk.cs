@@ -6,14 +6,18 @@ using Quendal.Dungeon;
 namespace Quendal.Meta;
 
 /// <summary>What people say before the gate: first an answer to the run that the player comes from, then whatever is on their minds.</summary>
-internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
+internal sealed class TownTalk(DungeonService dungeons, HeroService heroes, ProductService products, PlayerPerksService perks)
 {
     /// <summary>How many lines are said before one may come again.</summary>
     private const int Memory = 6;
 
+    /// <summary>So many coins nobody needs to save up for anything that he can buy already.</summary>
+    private const int FullPurse = 10_000;
+
     private const int AllLamps = 6, Medium = (int)GameDifficulty.Medium;
 
     private static readonly TownLine[] Fallen = [.. Of(TownVoice.OldLamplighter, "town/fallen_1", "town/fallen_2", "town/fallen_3")];
+    private static readonly TownLine[] Heavy = [new(TownVoice.Trader, "town/full_purse")];
     private static readonly TownLine[] NightOver = [new(TownVoice.OldLamplighter, "town/night")];
     private static readonly TownLine[] Opened = [new(TownVoice.OldLamplighter, "town/opened")];
     private static readonly TownLine[] Paid = [new(TownVoice.OldLamplighter, "town/late_pay")];
@@ -110,6 +114,7 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes)
             ?? Choose(news is null ? [] : Answers(news), isHere)
             ?? Choose(paidLate ? Paid : [], isHere)
             ?? Choose(heroes.IsHeroWaiting.Value ? Waiting.Except(_said) : [], isHere)
+            ?? Choose(products.GetProductCount(ProductID.Coins) >= FullPurse && perks.IsAnyUpgrade() ? Heavy.Except(_said) : [], isHere)
             ?? Choose(Thoughts.Where(line => line.From <= step && step <= line.Until), isHere);
     }
 

@@ -135,7 +135,7 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         var sober = Traits[0];
         Give(RedPotion, 3);
         Look(Get<InventoryService>().Consumables.Value.Single());
-        Assert.Equal(["Lasts 1 h, also in town and overnight", "+15% damage"], Lines);
+        Assert.Equal(["Lasts 1 h, also while the game is closed", "+15% damage"], Lines);
         Back();
         Drink(RedPotion);
         Kill();

@@ -14,7 +14,7 @@ public sealed class PerkTests : RealHeroPage
 
     public PerkTests() : base(Past.Beginner with { Level = 18, Coins = 20_000 }) => GoToPerks();
 
-    private static ShowState TabBadge => SceneScreens.All<PerkUpgradeBadgeController>().Single().State.Value;
+    private static ShowState TabBadge => SceneScreens.All<PerkUpgradeBadgeController>().Single(badge => badge._footerButton is not null).State.Value;
 
     [Fact]
     public void A_double_click_buys_two_ranks_at_their_own_prices_and_the_next_run_has_them_after_a_kill()

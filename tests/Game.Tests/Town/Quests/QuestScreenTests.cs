@@ -10,7 +10,7 @@ namespace Game.Tests.Town;
 public sealed class QuestScreenTests : RealTown
 {
     private const int GateKills = 503, EnterForest = 1002, ForestKills = 1003, ForestBoss = 1004, ForestNoRevive = 1010;
-    private const int DailyKills = 2, DailyChests = 4, DailyCrates = 5;
+    private const int DailyKills = 2, DailyChests = 4, DailyCrates = 5, GildedChest = 1023;
 
     public QuestScreenTests() : base(Past.Beginner with { Dungeons = 2 })
     {
@@ -139,7 +139,6 @@ public sealed class QuestScreenTests : RealTown
     [Fact]
     public void Claim_all_then_opens_the_days_chests_in_the_best_of_them()
     {
-        const int ironChest = 1022;
         Daily.GetQuest(DailyKills)!.Complete();
         Give(ProductID.XPQuest, 135);
         Click("ui/quests");
@@ -149,7 +148,7 @@ public sealed class QuestScreenTests : RealTown
         Accept();
         Host.Until(() => Focused == MainMenuWindows.Rewards);
         Assert.True(Daily.QuestIsClaimed(DailyKills));
-        Assert.Equal((true, ironChest), (Screen<RewardsController>().IsChestContent, Screen<RewardsController>().Chest));
+        Assert.Equal((true, GildedChest), (Screen<RewardsController>().IsChestContent, Screen<RewardsController>().Chest));
         Accept();
         Assert.Equal((coins + 70, false, false), (Count(ProductID.Coins), ClaimAll.Interactable, Get<DailyQuestChestsSystem>().AnyChestWaitingForOpen));
     }
@@ -187,14 +186,14 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void The_last_chest_is_as_blue_as_the_piece_in_it_and_opens_so()
+    public void The_last_chest_is_the_shops_dearest_and_holds_a_piece_that_the_hero_can_use()
     {
-        const int ironChest = 1022;
         Give(ProductID.XPQuest, 150);
         Click("ui/quests");
         Click("Chest 5");
-        Assert.Equal(ironChest, Screen<RewardsController>().Chest);
-        Assert.Equal(ItemRarity.Rare, Screen<RewardsController>().Rewards.Value.Single().Rarity);
+        Assert.Equal(GildedChest, Screen<RewardsController>().Chest);
+        var piece = Screen<RewardsController>().Rewards.Value.Single();
+        Assert.True(Get<GearAdviser>().IsImprovement(new EquipItem(Get<GameDesignDatabase>().EquipItems[piece.ProductID], piece.Level, piece.Rarity)));
     }
 
     [Fact]

@@ -170,6 +170,8 @@ internal sealed class InventoryItemDetailController : BaseController
         {
             _boosterService.DeactivateAllBoostersInGroup(potion.BoosterID);
             _boosterService.ActivateBooster(potion.BoosterID, potion.BoosterRank, group: potion.BoosterID);
+            if (_boosterService.GetBooster(potion.BoosterID) is { } booster)
+                _infoMessageController.ShowMessage(BonusText.Fill("ui/works_until", TextFormat.TimeOfDay(booster.Expire), "time"));
         }
 
         CloseWindow();

@@ -10,7 +10,10 @@ internal sealed class BoosterView : BaseView
     /// <summary>The description has the parameters "value0", "value1" and so on.</summary>
     internal required LocalizeText _title, _description;
 
-    internal required BaseCountdownController _countdownController;
+    /// <summary>With the parameter "time": a booster works by the calendar, also while the game is closed.</summary>
+    internal required LocalizeText _until;
+
+    internal required SceneObject _untilParent;
     internal required Toggle _isEnabledSwitch;
     internal required BonusStorage _bonusHelper;
 
@@ -40,7 +43,8 @@ internal sealed class BoosterView : BaseView
 
     private void UpdateExpire(DateTime end)
     {
-        _countdownController.Set(end);
-        _countdownController.Object.Active = end < DateTime.MaxValue;
+        _untilParent.Active = end < DateTime.MaxValue;
+        if (_untilParent.Active)
+            _until.SetParam("time", TextFormat.TimeOfDay(end));
     }
 }

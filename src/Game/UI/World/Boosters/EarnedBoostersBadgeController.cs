@@ -8,8 +8,8 @@ internal sealed class EarnedBoostersBadgeController : BaseBadgeController
 {
     [Inject] internal BoosterService _boosterService = null!;
 
-    /// <summary>The key of the only one's name, or of a word for them all.</summary>
-    public ObservableProperty<string> Title { get; } = new() { Value = "ui/boosters" };
+    /// <summary>The only one, or null.</summary>
+    public ObservableProperty<BaseBooster?> Only { get; } = new();
 
     protected override void Initialize()
     {
@@ -20,7 +20,7 @@ internal sealed class EarnedBoostersBadgeController : BaseBadgeController
     private void Refresh()
     {
         var earned = _boosterService.Earned;
-        Title.Value = earned.Count == 1 ? earned[0].Title : "ui/boosters";
+        Only.Value = earned.Count == 1 ? earned[0] : null;
         ShowCount(earned.Count);
     }
 }
