@@ -7,14 +7,19 @@ internal sealed class NeedNode : Node
     {
         var title = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
         var count = Kit.Words("", Fonts.Steady(38), Tones.Gain, Align.Left);
+        var owned = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
         Name = "Need";
         Title = title.Label;
         Count = count.Label;
+        Owned = owned.Label;
         Components.Add(new RowLayout { Gap = 14 });
-        Children.Add([tile, Kit.Column(0, title, count)]);
+        Children.Add([tile, Kit.Column(0, title, Kit.Row(12, Align.Left, count, owned))]);
     }
 
     public Label Title { get; }
 
     public Label Count { get; }
+
+    /// <summary>How many the player has, behind the count.</summary>
+    public Label Owned { get; }
 }

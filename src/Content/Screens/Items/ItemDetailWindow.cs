@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -124,6 +125,7 @@ internal sealed class ItemDetailWindow
         var size = isEquipment ? ArrangeEquipment(isWide) : ArrangeGoods(isWide);
         _lines.Active = _panel.Lines.Any();
         _wells.Active = isEquipment;
+        _panel.Kind.Active = isEquipment || _controller.Item?.Rarity > ItemRarity.Common; // nobody has heard of common coins
         _textWell.Active = !isEquipment;
         _frame.Panel.Sized(size.X, size.Y + (_deeds.Children.Any(deed => deed.Active) ? Foot : 0));
     }

@@ -72,13 +72,17 @@ internal static class PerksPage
         var effect = Kit.Words("", Fonts.Plain(24), Tones.Quiet, Align.Left);
         var bar = Kit.Progress(tone, 0, height: 24);
         var rank = Kit.Words("", Fonts.Steady(28));
+        var currency = Kit.Picture(null, 32);
+        var price = Kit.Words("", Fonts.Steady(24), Tones.Coins);
+        var cost = Kit.Row(6, currency, price);
         var arrow = Kit.Mark(ShowState.Upgrade).At(Anchor.TopRight, 8, 6);
         item._selectedImages = [plate.Ring];
         plate.Holding(
             medal.At(Anchor.Left, 12),
             name.Sized(-172, 40).At(Anchor.TopEdge, 34, -8), // clear of the arrow
             effect.Sized(-140, 30).At(Anchor.TopEdge, 50, -46),
-            bar.Sized(-230, 22).At(Anchor.BottomEdge, 3, 14),
+            bar,
+            cost.At(Anchor.BottomRight, -86, 8),
             rank.At(Anchor.BottomRight, -20, 8),
             arrow,
             padlock.At(Anchor.TopRight, 8, 6)); // where the arrow would be: the next rank waits for the account's level
@@ -98,7 +102,7 @@ internal static class PerksPage
             card,
             new PerkView { _title = name.Label.Localized(), _effect = effect.Label.Localized(), _inactive = ShowInactive },
             slot,
-            new PerkSlotView { _perkController = card, _levelUp = arrow },
+            new PerkSlotView { _perkController = card, _levelUp = arrow, _price = ShowPrice },
         ];
         return Parts.Part("Perk", parts, plate.Over()).Sized(0, CardHeight);
 
@@ -107,6 +111,16 @@ internal static class PerksPage
             bar.Progress.SetNow(share);
             bar.Filling.Sprite = Shapes.Bar(share < 1 ? tone : Tones.Gold);
             rank.Label.Color = share >= 1 ? Tones.Coins : share > 0 ? Tones.Text : Tones.Faint;
+        }
+
+        // the bar leaves it room
+        void ShowPrice(ProductStack? asked)
+        {
+            cost.Active = asked is not null;
+            bar.Sized(asked is null ? -230 : -318, 22).At(Anchor.BottomEdge, asked is null ? 3 : -41, 14);
+            if (asked is null)
+                return;
+            (currency.Image.Sprite, price.Label.Text) = (SheetIcons.Product(asked.ProductID), TextFormat.Number(asked.Count));
         }
 
         void ShowInactive(bool isInactive)

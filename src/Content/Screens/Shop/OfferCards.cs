@@ -33,7 +33,7 @@ internal static class OfferCards
         var card = Limited(new SurplusShopOfferController { _offer = offer }, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
         card.Title.Font = Fonts.Outlined(24);
         var stock = new ProductCountController { _productID = offer.PrimaryProduct.ProductStack.ProductID };
-        var owned = card.Title.Localized("shop/surplus_owned");
+        var owned = card.Title.Localized("ui/owned");
         owned.SetParam("count", "0"); // a count that does not change is never told
         stock.Count.OnValueChanged += count => owned.SetParam("count", TextFormat.Number(count));
         var until = Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet);

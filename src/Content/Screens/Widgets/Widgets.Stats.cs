@@ -65,7 +65,7 @@ internal static partial class Widgets
         }
     }
 
-    /// <summary>The material of an upgrade, with its name and how many the player has of how many.</summary>
+    /// <summary>The material of an upgrade, with its name, how many it takes and how many the player has.</summary>
     /// <param name="opensDetail">False inside the window that the press would open.</param>
     public static Widget<UpgradeMaterialController, NeedNode> UpgradeMaterial(bool opensDetail = true)
     {
@@ -78,6 +78,7 @@ internal static partial class Widgets
             _thumbnail = tile.Controller,
             _title = need.Title.Localized(),
             _counts = need.Count.Localized("ui/current_max"),
+            _owned = need.Owned.Localized("ui/owned"),
             _normalColor = Tones.Gain,
             _normalTitleColor = Tones.Quiet,
             _missingColor = Tones.Bad,

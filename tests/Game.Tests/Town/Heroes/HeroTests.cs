@@ -45,7 +45,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Assert.Equal((Delver, 0, 35), (Heroes.SelectedHeroID, Heroes.GetHeroLevel(Delver), Count(DelverCard)));
 
         Click("ui/upgrade");
-        Assert.True(Shows("9/4"));
+        Assert.True(Shows("You have 9"));
         DoubleClick("ui/upgrade");
         KillAndReturn();
         Assert.Equal((2, 0, 1000 - 69 - 89), (Heroes.GetHeroLevel(Delver), Count(SoulShard), Count(ProductID.Coins)));
@@ -84,13 +84,13 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Click("heroes/delver");
         Click("ui/upgrade");
         var note = Localization.Get("ui/others_need_them");
-        Assert.True(Shows("8/4") && !Shows(note));
+        Assert.True(Shows("You have 8") && !Shows(note));
         Click("ui/upgrade");
         Assert.True(Shows("4/5") && !Shows(note));
         Back();
         Own((SoulShard, 5));
         Click("ui/upgrade");
-        Assert.True(Shows("5/5") && Shows(note));
+        Assert.True(Shows("You have 5") && Shows(note));
         Back();
         while (Heroes.UpgradeIsAvailable(Lamplighter))
             Heroes.Upgrade(Lamplighter);

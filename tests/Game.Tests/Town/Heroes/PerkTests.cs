@@ -33,6 +33,23 @@ public sealed class PerkTests : RealHeroPage
     }
 
     [Fact]
+    public void Each_card_tells_what_its_next_rank_costs_while_the_guild_may_buy_it()
+    {
+        Assert.Equal((60, 280), (Asked("strong_arm"), Asked("mining")));
+        Click("perks/strong_arm");
+        DoubleClick("ui/upgrade");
+        Dismiss();
+        Assert.Equal(((int?)null, 280), (Asked("strong_arm"), Asked("mining")));
+
+        static int? Asked(string perk)
+        {
+            var card = World.All<PerkSlotView>().Single(card => card._controller.Perk.Value?.Title == $"perks/{perk}");
+            var price = ((Node)card.Object).GetBelow<Label>(inactiveToo: false).Select(label => label.Text).Where(text => int.TryParse(text, out _)).ToList();
+            return price.Count == 0 ? null : int.Parse(price.Single());
+        }
+    }
+
+    [Fact]
     public void Held_down_Upgrade_goes_on_as_far_as_the_coins_go()
     {
         Own(ProductID.Coins, 60 + 1330 + 10);

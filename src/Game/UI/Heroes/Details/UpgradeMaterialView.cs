@@ -11,6 +11,9 @@ internal sealed class UpgradeMaterialView : BaseView
     /// <summary>With the parameters "current" and "max".</summary>
     internal required LocalizeText _counts;
 
+    /// <summary>With the parameter "count". Only what is missing is told as "12/19": "619/19" looked like a full store.</summary>
+    internal required LocalizeText _owned;
+
     internal required Color _normalColor;
     internal required Color _normalTitleColor;
     internal required Color _missingColor;
@@ -22,6 +25,8 @@ internal sealed class UpgradeMaterialView : BaseView
         Bind(_controller.Material, UpdateMaterial);
         Bind(_controller.RequiredCount, count => _counts.SetParam("max", TextFormat.Number(count)));
         Bind(_controller.IsMissing, isMissing => _counts.Text?.Color = isMissing ? _missingColor : _normalColor);
+        Bind(_controller.IsMissing, isMissing => _counts.LocID = isMissing ? "ui/current_max" : "ui/needed");
+        Bind(_controller.IsMissing, isMissing => _owned.Object.Active = !isMissing);
         Bind(_controller.IsMissing, isMissing => _title.Text?.Color = isMissing ? _missingColor : _normalTitleColor);
     }
 
@@ -32,5 +37,6 @@ internal sealed class UpgradeMaterialView : BaseView
         _thumbnail.SetData(material);
         _title.LocID = material.Title;
         _counts.SetParam("current", TextFormat.Number(material.Count));
+        _owned.SetParam("count", TextFormat.Number(material.Count));
     }
 }

@@ -12,6 +12,9 @@ internal sealed class PerkSlotController : BaseController
     public ObservableProperty<Perk?> Perk { get; } = new();
     public ObservableProperty<bool> LevelUpShowed { get; } = new();
 
+    /// <summary>Of the next rank; null while it is not on sale.</summary>
+    public ObservableProperty<ProductStack?> Price { get; } = new();
+
     /// <param name="levelBonus">Has no effect on the card.</param>
     public void SetData(Perk? perk, int levelBonus = 0)
     {
@@ -22,5 +25,10 @@ internal sealed class PerkSlotController : BaseController
 
     protected override void Initialize() => Listen(Refresh, h => _service.OnChanged += h, h => _service.OnChanged -= h);
 
-    private void Refresh() => LevelUpShowed.Value = Perk.Value is { } perk && _service.UpgradeIsAvailable(perk) && _service.CanUpgrade(perk);
+    private void Refresh()
+    {
+        var onSale = Perk.Value is { } perk && _service.UpgradeIsAvailable(perk) ? perk : null;
+        Price.Value = _service.GetUpgradeCosts(onSale).FirstOrDefault();
+        LevelUpShowed.Value = onSale is not null && _service.CanUpgrade(onSale);
+    }
 }
