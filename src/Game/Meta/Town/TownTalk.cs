@@ -11,7 +11,7 @@ internal sealed class TownTalk(DungeonService dungeons, HeroService heroes, Prod
     /// <summary>How many lines are said before one may come again.</summary>
     private const int Memory = 6;
 
-    /// <summary>So many coins nobody needs to save up for anything that he can buy already.</summary>
+    /// <summary>Whoever has so many coins and could buy a perk has not found out what they are for.</summary>
     private const int FullPurse = 10_000;
 
     private const int AllLamps = 6, Medium = (int)GameDifficulty.Medium;
