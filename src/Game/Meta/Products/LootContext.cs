@@ -34,8 +34,8 @@ internal sealed record LootContext
     private const ItemRarity BestOfChests = ItemRarity.Legendary;
 
     /// <summary>
-    /// By the highest open difficulty: all quests of a day pay about as much as one run there. On Easy they are pocket money, so that the bosses' purses stay the
-    /// fattest of the first evenings.
+    /// By the highest open difficulty: all quests of a day pay about as much as one run there. On Easy they are pocket money, so that the bosses' purses stay
+    /// the fattest of the first evenings.
     /// </summary>
     private static readonly int[] DayPay = [1, 4, 6, 6, 6];
 
