@@ -195,13 +195,28 @@ public sealed class BossRulesTests : BossOuting
         static List<AbilitySlot> Moves() => Boss.Module<CreatureAbilitiesModule>().Slots;
     }
 
+    /// <summary>They stand beside his name, and are read at a glance.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0)]
+    [InlineData(GameDifficulty.Medium, 1)]
+    [InlineData(GameDifficulty.Nightmare1, 3)]
+    public void What_a_boss_has_more_of_than_below_stands_in_two_lines_at_most(GameDifficulty difficulty, int count)
+    {
+        Begin(new Outing(OldGate, difficulty, Room: Outing.Arena));
+        Host.Until(() => Boss.Controller.IsPlaying);
+        var words = Screen<HPBarsManager>().BossHpBarView._strengths!;
+        Assert.Equal(count > 0, words.Object.Active);
+        Assert.Equal(count, words.Text.Split('\n', ',').Count(static one => one != ""));
+        Assert.InRange(words.Text.Split('\n').Length, 1, 2);
+    }
+
     /// <summary>Nobody has to guess what he does behind his own health, or lose himself behind a word.</summary>
     [Fact]
     public void What_lies_over_a_boss_or_the_hero_stays_where_it_is_and_is_seen_through()
     {
         Meet(OldGate);
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);
-        var (boss, name) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView._title!.Object.Get<SeeThrough>()!);
+        var (boss, name) = (Tame(Boss), Screen<HPBarsManager>().BossHpBarView._title!.Object.GetAbove<SeeThrough>()!);
         boss.At(0, 9);
         Hero.At(0, 4);
         Wait(1);

@@ -4,8 +4,11 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>The room at each side of a boss's name.</summary>
-    private const float BesideName = 165;
+    /// <summary>Of a boss's name with what he has more of than others: it may reach out beyond his bar.</summary>
+    private const float NameWidth = 980;
+
+    /// <summary>Of what he has more of.</summary>
+    private const float Sign = 48;
 
     /// <summary>
     /// Bars that follow characters. Those of creatures stay hidden until something hurts them; those of elites are seen at once. Who leads a room has a crown
@@ -57,7 +60,9 @@ internal static partial class Hud
             _bonusTypes = bonuses,
             _sign = sign.Get<Image>(),
         };
-        var heading = Kit.Box(title.Sized(width - (isWide ? 2 * BesideName : 0), font.Size * 1.3f).At(Anchor.Center)).Sized(width, font.Size * 1.3f);
+        var strengths = isWide ? Strengths() : null;
+        var called = isWide ? SeeThrough.Middle(Kit.Row(Sign + 20, Align.Center, title, strengths), veil: 0.3f) : title;
+        var heading = Kit.Box(called.Sized(isWide ? NameWidth : width, font.Size * 1.3f).At(Anchor.Center)).Sized(width, font.Size * 1.3f);
         var column = Kit.Column(4, heading, bar);
         var part = Parts.Part(name, [new HPBarController(), view], column.Over());
         if (isWide)
@@ -65,10 +70,9 @@ internal static partial class Hud
             // on a ground of their own: in the bar they would lie on its orange and its notches
             var below = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1));
             var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
-            SeeThrough.Middle(bar, veil: 0.55f).With(new TurningPoints(bar));
+            SeeThrough.Middle(bar, veil: 0.3f).With(new TurningPoints(bar));
             bar.Holding(SeeThrough.Middle(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -9), veil: 0.4f));
-            view._strengths = Strengths(heading);
-            SeeThrough.Middle(title, veil: 0.35f);
+            view._strengths = strengths!.Label;
         }
         else
         {
@@ -82,12 +86,11 @@ internal static partial class Hud
     }
 
     /// <summary>Beside the name, since it is part of who he is: below a notch it would seem to tell what happens there.</summary>
-    private static Label Strengths(Node heading)
+    private static TextNode Strengths()
     {
-        const float sign = 34, width = BesideName - sign - 10, height = 52;
-        var words = Kit.Words("", Fonts.Outlined(23) with { LineHeight = 24 }, "#ffe9c4", Align.Right);
-        heading.Holding(words.Sized(width, height).At(Anchor.BottomRight, -sign - 8, 2).Holding(Kit.Icon(Icons.Rage, sign).At(Anchor.Right, sign + 6)));
-        return words.Label;
+        const float size = 33;
+        var words = Kit.Words("", Fonts.Outlined(size) with { LineHeight = size, Outline = 0.14f }, "#ffe9c4", Align.Left).Sized(0, 2 * size);
+        return words.Holding(Kit.Icon(Icons.Rage, Sign).At(Anchor.Left, -Sign - 8));
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>

@@ -14,7 +14,7 @@ internal sealed class HPBarView : BaseView
 
     internal Label? _hpText, _bonusTypes;
 
-    /// <summary>What its character has more of than others, if that stands apart from what he does: one line for each.</summary>
+    /// <summary>What its character has more of than others, if that stands apart from what he does: in two lines at most.</summary>
     internal Label? _strengths;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
     internal LocalizeText? _title;
@@ -123,13 +123,13 @@ internal sealed class HPBarView : BaseView
 
     private void UpdateBonuses(List<BonusType>? bonuses)
     {
-        var strengths = (bonuses ?? []).ConvertAll(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")).Distinct();
+        var strengths = (bonuses ?? []).ConvertAll(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")).Distinct().ToList();
         if (_bonusTypes is not { } words)
             return;
         var deed = _controller.Deed.Value is { Length: > 0 } key ? Localization.Get(key) : "";
         if (_strengths is { } apart)
         {
-            apart.Text = deed == "" ? string.Join("\n", strengths) : "";
+            apart.Text = deed == "" ? string.Join("\n", strengths.Chunk(Math.Max(1, (strengths.Count + 1) / 2)).Select(line => string.Join(", ", line))) : "";
             apart.Object.Active = apart.Text != "";
         }
 
