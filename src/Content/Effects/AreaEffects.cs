@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
@@ -20,6 +21,9 @@ internal static class AreaEffects
     /// <summary>How much fire is seen in a torn floor that burns. One that hurts nobody any more is dark.</summary>
     private const float Ember = 0.7f;
 
+    /// <summary>How much the picture is shaken as something heavy comes down.</summary>
+    private const float HeavyFall = 1.3f;
+
     public static readonly SceneObjectStorage All = new()
     {
         [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a80", 9, 2), .. Bursts.Blast("#ff8a1e", 2), Bursts.Wave("#ffd08a", 2)],
@@ -37,8 +41,7 @@ internal static class AreaEffects
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
             thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
         [11] = Area("Embers", Sounds.Fire, () => Bursts.BurningFloor(BurningTime), warns: false, burnsFor: BurningTime, floor: Burning),
-        [12] = Area("Tray", Sounds.HitShield, () => [Bursts.Chips(6), Bursts.Wave("#c8e8ff", 1.4f)], warns: false,
-            thing: new(() => WeaponModels.Tray, From: 9, Seconds: 0.25f)),
+        [12] = Area("Dish", Sounds.DishCrash, Shards, warns: false, thing: new(() => PropModels.Dish, From: 11, Seconds: 0.3f), jolt: HeavyFall),
         [13] = Area("Open rock", Sounds.Fire, () => Bursts.BurningFloor(RockGlows),
             warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true, floor: Burning),
         [14] = Area("Hunting flame", Sounds.Fire, () => [.. Bursts.Flames("#ffc04a", 12)], warns: false),
@@ -47,8 +50,8 @@ internal static class AreaEffects
         [16] = Area("Torn floor", Sounds.TrapRubble, () => [Bursts.Chips(7, 1.2f), .. Bursts.Dust("#aab6cc")], warns: false),
         [17] = Area("Course", Sounds.HitShield, () => [Bursts.Chips(4), Bursts.Wave("#c8e8ff", 1.2f)], warns: false),
         [18] = Area("Free seat", Sounds.HitShield, () => [], warns: false, mark: AimMarkers.Seat),
-        [19] = Area("Slice of cake", Sounds.HitShield, () => [], warns: false, thing: new(() => PropModels.CakeSlice, From: 9, Seconds: 0.25f),
-            mark: AimMarkers.Slice),
+        [19] = Area("Slice of cake", Sounds.DishCrash, () => [], warns: false, thing: new(() => PropModels.CakeSlice, From: 9, Seconds: 0.25f),
+            mark: AimMarkers.Slice, jolt: HeavyFall),
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
         [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
         [28] = Area("Snap", Sounds.Bite, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
@@ -65,9 +68,11 @@ internal static class AreaEffects
     /// <param name="mark">What shows the circle first.</param>
     /// <param name="isTorn">The floor is open meanwhile.</param>
     /// <param name="floor">What it looks like meanwhile.</param>
+    /// <param name="jolt">How much the picture is shaken.</param>
     private static Template Area(
         string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null,
-        Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false, Func<SceneObject>? floor = null) => new(name, () =>
+        Layers? bystanders = null, float burnsFor = 0, int mark = AimMarkers.Circle, bool isTorn = false, Func<SceneObject>? floor = null,
+        float jolt = 0) => new(name, () =>
     {
         var particles = look();
         var rates = Array.ConvertAll(particles, part => part.Rate);
@@ -107,6 +112,8 @@ internal static class AreaEffects
         void Strike()
         {
             sounds.Play(1);
+            if (jolt > 0 && CameraShake.IsCreated)
+                CameraShake.Instance.Shake(jolt);
             foreach (var (i, part) in particles.Index())
             {
                 if (fills && !part.Flat)
@@ -115,6 +122,10 @@ internal static class AreaEffects
             }
         }
     });
+
+    /// <summary>Of china, with the dust that it drives off the floor.</summary>
+    private static Particles[] Shards() =>
+        [Bursts.Splinter("#f6f2ff")[0], Bursts.Billow("#d8d0e8", 3, 1), Bursts.Wave("#e8f0ff", 1.7f)];
 
     /// <summary>Scorched, and without an edge: rings are only where a blow is still to come.</summary>
     private static SceneObject Burning() => new()

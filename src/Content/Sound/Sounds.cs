@@ -178,6 +178,9 @@ internal static class Sounds
     /// <summary>They begin with the warning: a second later comes the blow.</summary>
     public static readonly SoundEffect TrapSteam = new("trap_steam"), TrapRubble = new("trap_rubble");
 
+    /// <summary>A heavy dish comes down on the floor.</summary>
+    public static readonly SoundEffect DishCrash = new("dish_crash");
+
     /// <summary>The cracked bell of the last hall.</summary>
     public static readonly SoundEffect Toll = new("toll");
 

@@ -41,6 +41,15 @@ internal static partial class PropModels
         b.Paint("#98a5c4", 0.7f).At(0, 1.32f).Ring(0.3f, 0.3f, 0.09f, 14, 6);
     });
 
+    /// <summary>The steward's main course, under its cover.</summary>
+    public static Figure Dish => field ??= Figure.Solid("Dish", b =>
+    {
+        b.Paint("#8a93ac", 1).Lathe(14, (0.38f, 0), (0.7f, 0.06f), (0.67f, 0.1f), (0.46f, 0.06f));
+        b.Paint("#d5deee", 1).Lathe(14, (0.5f, 0.06f), (0.49f, 0.2f), (0.37f, 0.35f), (0.15f, 0.44f), (0, 0.45f));
+        b.Paint(Gold, 0.9f).Lathe(14, (0.52f, 0.08f), (0.52f, 0.15f));
+        b.At(0, 0.5f).Ball(0.07f, 0.07f, 0.07f, 8, 6);
+    });
+
     /// <summary>The eighth part of a cake whose radius is 1: as flat as a room-wide one has to be.</summary>
     public static Figure CakeSlice => field ??= Figure.Solid("Slice of cake", b =>
     {

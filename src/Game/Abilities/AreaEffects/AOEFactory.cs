@@ -30,9 +30,10 @@ internal sealed class AOEFactory
     }
 
     /// <summary>Only seen and heard: it strikes nobody.</summary>
-    public void Show(int effectID, float range, Vector3 position)
+    /// <param name="seconds">For which it is on its way.</param>
+    public void Show(int effectID, float range, Vector3 position, float seconds = 0)
     {
-        var look = new AOEData { EffectID = effectID, Range = range };
+        var look = new AOEData { EffectID = effectID, Range = range, ChannellingTime = seconds };
         CreateAOEAsync(look, position, Quaternion.Identity, area =>
         {
             (area.Hitter, area.Owner) = (null, null);

@@ -130,9 +130,14 @@ internal sealed class BaseAOE : Component, IDamageSource
         IsBurning = false;
     }
 
-    /// <summary>The first call only fetches the marker; it is shown from the second call on, unless another one has just been seen there.</summary>
+    /// <summary>
+    /// The first call only fetches the marker; it is shown from the second call on, unless another one has just been seen there. What is nobody's has none: it
+    /// is seen to strike where somebody has announced his blow in another way.
+    /// </summary>
     private void ShowArea(float progress, float remaining)
     {
+        if (Owner is null && Hitter is null)
+            return;
         if (_areaTarget is null)
         {
             Workflow.Instance.DIContainer.Get<TargetFactory>()?.CreateAreaTargetAsync(Object.Position, Object.Rotation, Borrow, _areaTargetID);

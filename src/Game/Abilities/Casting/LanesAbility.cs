@@ -35,8 +35,11 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>Metres between two lanes that are seen as one.</summary>
     private const float Seam = 0.05f;
 
-    /// <summary>Metres from one thing to the next that is seen to strike on a lane.</summary>
-    private const float Stride = 2.2f;
+    /// <summary>Metres from one thing to the next that is seen to strike on a lane, and the seconds before the blow in which it falls.</summary>
+    private const float Stride = 2.2f, Fall = 0.35f;
+
+    /// <summary>How many of those may fall together.</summary>
+    private const int Course = 24;
 
     /// <summary>
     /// Seconds for which a beam that turns back stands first, and the share of its time after which it does: it comes back farther than it went, also to who
@@ -113,6 +116,8 @@ internal sealed class LanesAbility : StrikingAbility
     {
         base.Initialize();
         _home = AtHome ? Caster.Controller.GetModule<HomeModule>() : null;
+        if (AreaEffectID > 0 && Caster is EnemyCharacter { Boss: true })
+            _areas?.Prepare(AreaEffectID, Course);
     }
 
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Reaches(enemy);
@@ -150,13 +155,16 @@ internal sealed class LanesAbility : StrikingAbility
             _lanes.Clear();
             _movementModule?.Stay();
             _movementModule?.LookDirection(_ahead);
-            var start = Clock.Time;
+            var (start, falls) = (Clock.Time, false);
             yield return IE_Announce(TargetDuration, () =>
             {
-                _turned = Lead * Turning * ((Clock.Time - start) / TargetDuration - 1);
+                var left = start + TargetDuration - Clock.Time;
+                _turned = -Lead * Turning * left / TargetDuration;
                 Show();
+                if (left <= Fall && !falls)
+                    ShowBlow(left);
+                falls = left <= Fall;
             });
-            ShowBlow();
             yield return IE_Burn();
             foreach (var mark in _marks)
                 _attackAreaModule?.HideLine(mark);
@@ -285,7 +293,8 @@ internal sealed class LanesAbility : StrikingAbility
         }
     }
 
-    private void ShowBlow()
+    /// <param name="left">Seconds until then.</param>
+    private void ShowBlow(float left)
     {
         if (AreaEffectID == 0)
             return;
@@ -294,7 +303,7 @@ internal sealed class LanesAbility : StrikingAbility
             var way = Turn.Unit(to - from);
             for (var far = Stride / 2; far < Vector3.Distance(from, to); far += Stride)
                 if (Ground.Nearest(from + way * far, Width / 4, out var place))
-                    _areas?.Show(AreaEffectID, Width / 2, place);
+                    _areas?.Show(AreaEffectID, Width / 2, place, left);
         }
     }
 }
