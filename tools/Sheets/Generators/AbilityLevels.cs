@@ -36,7 +36,7 @@ internal static class AbilityLevels
         // the Steward lays a table before his guest, serves along it, and lays the next one, which is twice as wide
         level => Lanes(9, level, Rest(5.5f, level), new(Table, 1, Width: 2, Aims: .75f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 2, Waves = (2, .8f), Growth = 1, AimsAgain = true, Reach = 12, Rests = .8f,
+            Strikes = 12, Apart = 2, Waves = (2, .8f), Growth = 1, AimsAgain = true, Reach = 12, Rests = .8f,
         }).Takes(.105f).Leads(),
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Row(12, level, "Prowl", 4, reach: 7.5f).With(
@@ -47,7 +47,7 @@ internal static class AbilityLevels
         // with what each boss of the first three dungeons opens his fight: a gate that stands open in one place, roots that hunt, and ever greater weights
         level => Tremor(14, level, Rest(6.5f, level), new(Effect: 8, Radius: .85f, Aims: 1.1f, Damage: 1.5f)
         {
-            Rows = (4 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1, Reach = AcrossCourt,
+            Rows = (4 + level / 20, level > 10 ? .62f : .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = level > 10 ? .5f : 1, Reach = AcrossCourt,
         }).Takes(OfGatepost(level)),
         level => Tremor(15, level, Rest(level switch { < 20 => 5, < Hard => 8, _ => 11 }, level), new(
             Effect: 9, Radius: .8f, Aims: .75f, Damage: level switch { < 10 => .45f, < 20 => 1, _ => 1.3f })
@@ -62,7 +62,7 @@ internal static class AbilityLevels
         }).With(("Slide", level < 10 ? 2.2f : 0)).Takes(OfKeepersLeap(level)),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
-        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = 1.2f })
+        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = level > 10 ? .6f : 1.2f })
             .Takes(OfGatepost(level)),
         level => Tremor(16, level, Rest(level < Hard ? 4 : 9, level), new(Effect: 10, Radius: 1.35f, Aims: level <= Hard ? 1.1f : .85f, Damage: 1.4f)
         {
@@ -209,8 +209,10 @@ internal static class AbilityLevels
 
         // what the bosses have learnt when they are met again on Medium: a turnstile to walk round with, a floor that slides to him, weights that come back,
         // a floor that cracks in a star, a table with one free seat, and flames that hunt
-        level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.7f) { Steps = (15 + level / 20, .36f), Turn = 14, Rests = 1 })
-            .Takes(OfGatepost(level)),
+        level => Wings(91, level, Rest(9, level), new(Wings: 2, Abreast: 6, Aims: 1, Damage: 1.7f)
+        {
+            Steps = (16 + level / 20, .3f), Turn = 14, TurnsBack = true, Rests = .6f,
+        }).Takes(.032f),
         level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3.4f)
         {
             Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.2f, Reach = 16,
@@ -271,7 +273,7 @@ internal static class AbilityLevels
         }).Takes(.13f),
         level => Lanes(55, level, Rest(5, level), new(Table, 1, Width: 2, Aims: .9f, Damage: 1.4f)
         {
-            Strikes = 17, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
+            Strikes = 12, Apart = 4.4f, Waves = (3, .2f), Growth = 1, Reach = 12, Rests = 1,
         }).Takes(.11f).Leads(),
         level => Charge(58, level, 5, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
@@ -362,8 +364,8 @@ internal static class AbilityLevels
     private static SheetRow Wings(int id, int level, float cooldown, Gate g) =>
         Row(id, level, "Wings", cooldown, g.Reach).With(
             ("AreaEffectID", 8), ("Range", .85f), ("DamageMultiplier", g.Damage), ("Wings", g.Wings), ("Abreast", g.Abreast), ("Stride", 1.45f),
-            ("Gap", g.Gap), ("Steps", g.Steps.Count), ("Interval", g.Steps.Seconds), ("Turning", g.Turn), ("TargetDuration", g.Aims),
-            ("RestDuration", g.Rests));
+            ("Gap", g.Gap), ("Steps", g.Steps.Count), ("Interval", g.Steps.Seconds), ("Turning", g.Turn), ("TurnsBack", g.TurnsBack),
+            ("TargetDuration", g.Aims), ("RestDuration", g.Rests));
 
     private static SheetRow Lanes(int id, int level, float cooldown, Way w) =>
         Row(id, level, "Lanes", cooldown, w.Reach).With(
@@ -510,6 +512,8 @@ internal static class AbilityLevels
 
         /// <summary>Degrees a step.</summary>
         public float Turn { get; init; }
+
+        public bool TurnsBack { get; init; }
 
         /// <summary>Blows that are missing in each wing.</summary>
         public int Gap { get; init; }

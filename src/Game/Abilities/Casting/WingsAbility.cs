@@ -11,6 +11,9 @@ internal sealed class WingsAbility : CircleAbility
     /// <summary>Metres from the caster's middle to the first blow of a wing.</summary>
     private const float Hinge = 1.6f;
 
+    /// <summary>The share of its steps after which a gate turns back, and the seconds for which it stands before.</summary>
+    private const float Out = 0.6f, Pause = 0.5f;
+
     private float _sense = 1, _stride, _halfStep;
     private int _abreast;
 
@@ -31,6 +34,9 @@ internal sealed class WingsAbility : CircleAbility
 
     public float Turning { get; set; }
 
+    /// <summary>Whoever has let it pass meets it again. It makes its caster giddy, whomever it has struck.</summary>
+    public bool TurnsBack { get; set; }
+
     protected override IEnumerator IE_Cast(Action callback)
     {
         if (_enemyModule?.Enemy is not { } enemy)
@@ -50,15 +56,16 @@ internal sealed class WingsAbility : CircleAbility
         _movementModule?.Stay();
         _movementModule?.LookDirection(Turn.Unit(toEnemy));
         _animator?.SetCasting(true);
+        var last = TurnsBack ? (int)(Out * Steps) : Steps;
         for (var step = 0; step < Steps; step++)
         {
             for (var wing = 0; wing < Wings; wing++)
-                Swing(Turn.Unit(toEnemy), _sense * (start + step * Turning) + wing * 360f / Wings, gap);
-            yield return After.Seconds(step < Steps - 1 ? Interval : TargetDuration + Blow);
+                Swing(Turn.Unit(toEnemy), _sense * (start + (last - Math.Abs(last - step)) * Turning) + wing * 360f / Wings, gap);
+            yield return After.Seconds(step == Steps - 1 ? TargetDuration + Blow : step == last ? Interval + Pause : Interval);
         }
 
         _animator?.SetCasting(false);
-        yield return IE_Rest(RestDuration);
+        yield return IE_Rest(RestDuration, slips: TurnsBack);
         Finish(callback);
     }
 

@@ -194,12 +194,14 @@ internal sealed class WingsData : StrikeData
     public int Steps { get; set; }
     public float Interval { get; set; }
     public float Turning { get; set; }
+    public bool TurnsBack { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
         var upper = (WingsData)to;
         var row = Between<WingsData>(to, lerp);
-        (row.AreaEffectID, row.Wings, row.Abreast, row.Gap) = (upper.AreaEffectID, upper.Wings, upper.Abreast, upper.Gap);
+        (row.AreaEffectID, row.Wings, row.Abreast, row.Gap, row.TurnsBack) =
+            (upper.AreaEffectID, upper.Wings, upper.Abreast, upper.Gap, upper.TurnsBack);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
         row.Stride = KeyRows.Lerp(Stride, upper.Stride, lerp);
         row.Steps = KeyRows.Rounded(Steps, upper.Steps, lerp);

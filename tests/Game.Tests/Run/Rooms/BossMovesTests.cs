@@ -10,8 +10,8 @@ namespace Game.Tests.Run;
 /// <summary>Single moves of the first three bosses, in their own rooms: each has one idea, and all he does speaks of it.</summary>
 public sealed class BossMovesTests : BossOuting
 {
-    private const int Gatepost = 1, HollowKeeper = 2, Weighbridge = 3;
-    private const int There = 8, Gate = 14, TwoGates = 51, FromAllSides = 52, FallingGate = 61, TwiceFalling = 83, SwingingGate = 84, Turnstile = 91;
+    private const int Gatepost = 1, HollowKeeper = 2, Weighbridge = 3, Steward = 5;
+    private const int There = 8, Table = 9, Gate = 14, TwoGates = 51, FromAllSides = 52, FallingGate = 61, TwiceFalling = 83, SwingingGate = 84, Turnstile = 91;
 
     private static List<CircleAreaTarget> Marks => World.All<CircleAreaTarget>().FindAll(circle => circle.IsShowed);
 
@@ -22,8 +22,8 @@ public sealed class BossMovesTests : BossOuting
     [InlineData(Gatepost, Gate, 6.65f, 1)]
     [InlineData(Gatepost, SwingingGate, 6.65f, 1)]
     [InlineData(Gatepost, TwoGates, 6.65f, 1)]
-    [InlineData(Gatepost, Turnstile, 5, 1)]
-    [InlineData(Gatepost, Turnstile, 6.65f, 1)]
+    [InlineData(Gatepost, Turnstile, 5, 2)]
+    [InlineData(Gatepost, Turnstile, 6.65f, 2)]
     [InlineData(Gatepost, FallingGate, 5, 1)]
     [InlineData(HollowKeeper, FromAllSides, 5, 1)]
     [InlineData(Weighbridge, There, 5, 2)]
@@ -84,6 +84,28 @@ public sealed class BossMovesTests : BossOuting
                     && struck.All(mark => Vector2.Distance(new(mark.X, mark.Z), new(free.X, free.Z)) > mark.Radius + 0.1f))
                     nearest = Math.Min(nearest, Vector3.Distance(free, place));
         Assert.InRange(nearest, 0.1f, 3.2f);
+    }
+
+    /// <summary>What falls on it has been announced by the table.</summary>
+    [Fact]
+    public void The_dishes_of_the_steward_s_table_come_down_with_its_blow_and_have_no_marks_of_their_own()
+    {
+        var blows = Begin(Steward, Table, 5, out _);
+        var (place, fell) = (Hero.Object.Position, 0f);
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            Assert.Empty(Marks);
+            if (Dishes().Exists(static dish => dish.Position.Y > 1))
+                fell = Clock.Time;
+            return blows.Count > 0;
+        }, limit: 6);
+        Assert.InRange(Clock.Time - fell, 0, 0.15f);
+        Host.Step(2);
+        Assert.True(Dishes().Count > 3);
+
+        static List<SceneObject> Dishes() =>
+            World.All<Model>().FindAll(static model => model.Figure == PropModels.Dish).ConvertAll(static model => model.Object);
     }
 
     /// <summary>He comes back on the rails on which he went.</summary>
