@@ -38,9 +38,12 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
     /// <summary>The prize of a first won night. The next ones follow, each worth more and with its own piece; the last one is for all later nights.</summary>
     private const int FirstPrize = 105, Prizes = 5;
 
+    /// <summary>The pack of the first of all bosses. By now he has learnt what he shows to others on Hard, and somebody rings a bell for him.</summary>
+    private const int Gatepost = 77;
+
     public static readonly Night[] All =
     [
-        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, [71, 72, 73, 74, 703, 75, 706, 707, 705, 702, 701], 77, [708, 704, 780], 778),
+        new("dungeons/night_guests", Icons.Lantern, EventPlans.Night, [71, 72, 73, 74, 703, 75, 706, 707, 705, 702, 701], Gatepost, [708, 704, 780], 778),
         new("dungeons/night_carts", Icons.Pickaxe, EventPlans.CartNight, [721, 722, 728, 725, 726, 720, 724, 723, 727, 731, 733], 730, [732, 735], 736),
         new("dungeons/night_gong", Icons.Bell, EventPlans.GongNight, [741, 742, 746, 744, 743, 748, 747, 745, 750, 751, 753], 752, [754, 755], 756),
         new("dungeons/night_trunks", Icons.Log, EventPlans.TrunkNight, [761, 762, 766, 763, 765, 764, 767, 768, 770, 771, 773], 772, [774, 775], 776),
@@ -67,10 +70,11 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
         {
             var ((waves, won), lead) = (Length, Lead);
             var skipped = (int)(lead / Higher); // so many nights would have made them as strong
+            var packs = Until(waves);
             var rise = Rise + Higher * Math.Clamp(won - skipped, 0, MostSteps);
             return
             [
-                .. Waves.Long(chunk, Apart, Notice, lead, rise, Math.Min(Math.Max(won, skipped), MostAhead), Until(waves)),
+                .. Waves.Long(chunk, Apart, Notice, lead, rise, Math.Min(Math.Max(won, skipped), MostAhead), packs, hasHost: packs[^1] == Gatepost),
                 Announced(),
                 Daybreak.Over(chunk.Places(Signs.Lamp).First()),
                 .. Prize(chunk, FirstPrize + Math.Min(won, Prizes - 1)),

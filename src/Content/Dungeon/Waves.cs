@@ -97,7 +97,9 @@ internal static class Waves
     /// <param name="rise">How many levels the last ones are above the first.</param>
     /// <param name="notice">Seconds for which a wave is called out before it comes.</param>
     /// <param name="ahead">How many nights were won before, as far as they count: the first waves are the harder for it.</param>
-    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, float notice, int lead, float rise, int ahead, int[] packs) =>
+    /// <param name="hasHost">Its master brings company of his own.</param>
+    public static IEnumerable<SceneObject> Long(
+        PlannedChunk chunk, float apart, float notice, int lead, float rise, int ahead, int[] packs, bool hasHost) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
@@ -111,6 +113,7 @@ internal static class Waves
                 Healing = new(0.6f, 0.2f),
                 HealingKills = 9,
                 LedAtLast = 2,
+                HasHost = hasHost,
                 Bite = new(0.75f, 1.15f),
                 Press = new(0.3f, 1),
             },

@@ -1,6 +1,7 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
@@ -36,6 +37,15 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// </summary>
     private const float Fresh = 30, Tires = 20;
 
+    /// <summary>
+    /// The share of the hero's health that each blow of a long night's master takes who brings a host: elsewhere he is the first whom anybody meets, and takes
+    /// less than the others.
+    /// </summary>
+    private const float AtNight = 0.15f;
+
+    /// <summary>How much faster such a master is, and whoever is spurred on.</summary>
+    private const float Faster = 1.3f;
+
     /// <summary>What rounding makes of a health that a blow has left at his mark.</summary>
     private const float Margin = 0.0001f;
 
@@ -50,6 +60,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private readonly Queue<AbilitySlot> _keptBack = [];
     private AbilitySlot? _news, _opening, _latest, _turn, _touch;
     private int _timesShown;
+    private bool _hasHost;
     private float _openingEnds, _openingTime, _shotIsDueUntil, _stoodFor;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
@@ -72,6 +83,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>Until then he leaves the floor to what his room does for him.</summary>
     public float WaitsUntil { get; private set; } = float.NegativeInfinity;
+
+    /// <summary>How many times as fast the blows of what he does follow each other. Each is announced for as long as ever.</summary>
+    public float Tempo => (_hasHost ? Faster : 1) * (IsSpurred ? Faster : 1);
+
+    /// <summary>Somebody rings a bell for him.</summary>
+    public bool IsSpurred { get; set; }
 
     /// <summary>What of his room has the next turn; null if nothing waits for one.</summary>
     public BaseModule? ComesNext { get; set; }
@@ -223,6 +240,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _daze = Controller.GetModule<DazeModule>();
         _feet = Controller.Object.Get<GroundAgent>();
         _openTurn = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<OpenTurn>();
+        _hasHost = TakesTurns && World.First<WaveEnemySpawner>() is { Night.HasHost: true };
+        if (_hasHost)
+            foreach (var slot in Slots)
+                (slot.Ability as StrikingAbility)?.Share = AtNight;
     }
 
     /// <summary>What the present part of his fight is about is seen soon again, and again and again, also once he has learnt much else.</summary>

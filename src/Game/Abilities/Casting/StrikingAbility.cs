@@ -76,6 +76,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>As many as <see cref="Later"/> says, or none as long as he is whole.</summary>
     protected int More => Later > 0 && Caster.Controller.GetModule<CreatureAbilitiesModule>() is { IsWounded: true } ? Later : 0;
 
+    protected float Tempo => Caster.Controller.GetModule<CreatureAbilitiesModule>()?.Tempo ?? 1;
+
     private bool LeadsNow => Leads && Caster.Controller.GetModule<CreatureAbilitiesModule>() is { Difficulty: > GameDifficulty.Easy };
 
     public float DamageCoeff => DamageMultiplier;

@@ -81,7 +81,7 @@ internal sealed class TremorAbility : CircleAbility
                     Strike(_ends[i].Place, Range * (1 + row * Growth));
             }
 
-            yield return After.Seconds(row < _rows - 1 || Returns ? Interval : TargetDuration + Blow);
+            yield return After.Seconds(row < _rows - 1 || Returns ? Interval / Tempo : TargetDuration + Blow);
         }
 
         if (Returns)

@@ -61,7 +61,7 @@ internal sealed class WingsAbility : CircleAbility
         {
             for (var wing = 0; wing < Wings; wing++)
                 Swing(Turn.Unit(toEnemy), _sense * (start + (last - Math.Abs(last - step)) * Turning) + wing * 360f / Wings, gap);
-            yield return After.Seconds(step == Steps - 1 ? TargetDuration + Blow : step == last ? Interval + Pause : Interval);
+            yield return After.Seconds(step == Steps - 1 ? TargetDuration + Blow : (step == last ? Interval + Pause : Interval) / Tempo);
         }
 
         _animator?.SetCasting(false);

@@ -20,6 +20,9 @@ internal sealed record NightRhythm(float Notice, Func<int, bool> ComesIntoFight)
     /// <summary>For whoever has won nights before, it begins as if so many waves had passed.</summary>
     public int Ahead { get; init; }
 
+    /// <summary>Its master knows all that he can do, and one of his company does for him what it does for others.</summary>
+    public bool HasHost { get; init; }
+
     /// <summary>The share of a wave that comes together.</summary>
     public NightShare Press { get; init; } = new(1, 1);
 }

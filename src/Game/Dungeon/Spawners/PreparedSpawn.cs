@@ -8,10 +8,10 @@ internal sealed class PreparedSpawn
 {
     public required EnemySpawner Spawner { get; set; }
     public required CreatureData CreatureData { get; init; }
-    public int CreatureLevel { get; init; }
+    public int CreatureLevel { get; set; }
     public float SpawnWarningTime { get; set; }
     public int Seed { get; set; }
-    public GameDifficulty Difficulty { get; init; }
+    public GameDifficulty Difficulty { get; set; }
     public CreatureQuality CreatureQuality { get; set; }
     public bool CreatureQualityDrop { get; init; }
     public bool EnemyLongDistance { get; init; }

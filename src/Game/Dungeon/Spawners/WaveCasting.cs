@@ -24,6 +24,9 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, room.Seed + i * 1000, survivor, testCreature);
         }
 
+        if (room.Night is { HasHost: true })
+            BringHost(room.GetWave(room.WavesCount - 1)!, room.GetWave(room.WavesCount - 2));
+
         // whoever leads the room chooses first
         for (var i = room.WavesCount - 1; i >= 0; i--)
             foreach (var spawn in room.GetWave(i)!.PreparedSpawns)
@@ -32,6 +35,20 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
                     spawn.Seed = SeedOfNewDeed(spawn, deeds, isLast: i == room.WavesCount - 1);
                 factory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
             }
+    }
+
+    /// <summary>The master fights as on Hard, and his company is as strong as those who came before it.</summary>
+    private void BringHost(Wave last, Wave? before)
+    {
+        foreach (var spawn in last.PreparedSpawns)
+            if (!spawn.CreatureData.Boss)
+                spawn.CreatureLevel = before?.PreparedSpawns[0].CreatureLevel ?? spawn.CreatureLevel;
+            else if (spawn.Difficulty < GameDifficulty.Hard)
+                spawn.Difficulty = GameDifficulty.Hard;
+        if (last.PreparedSpawns.Find(static spawn => spawn.CreatureData.Role != CreatureRole.None) is not { } helper)
+            return;
+        helper.CreatureQuality = CreatureQuality.Bearer;
+        factory?.PrepareRole(helper.CreatureData);
     }
 
     /// <summary>A run begins with one question at a time: what a kind does is seen before anybody does more than his kind.</summary>

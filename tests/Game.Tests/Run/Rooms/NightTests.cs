@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -331,6 +332,34 @@ public sealed class NightTests : QuietRoom
         }
 
         static int Master() => Waves.GetWave(Waves.WavesCount - 1)!.PreparedSpawns.Find(spawn => spawn.CreatureData.Boss)!.CreatureData.ID;
+    }
+
+    /// <summary>Whoever silences it has more time for each step.</summary>
+    [Fact]
+    public void Gatepost_brings_a_bell_to_his_night_and_his_gates_follow_each_other_faster_while_it_rings()
+    {
+        const int gate = 14;
+        Begin(Out);
+        LetTheHeroEndureAll();
+        ReachWave(Waves.WavesCount);
+        var boss = Living.First(one => one.Boss);
+        var bell = Living.First(one => one.Quality == CreatureQuality.Bearer);
+        Living.FindAll(one => one != boss && one != bell).ForEach(Kill);
+        Host.Until(() => bell.Module<Drummer>().Hastened.Contains(boss), limit: 10);
+        var hurried = TimeOfGate();
+        Kill(bell);
+        Assert.InRange(TimeOfGate() / hurried, 1.08f, 1.4f);
+
+        float TimeOfGate()
+        {
+            var abilities = boss.Module<CreatureAbilitiesModule>();
+            abilities.StopCasting();
+            Hero.At(boss.Object.Position.X, boss.Object.Position.Z - 5);
+            var (slot, start) = (abilities.Slots.Find(one => one.Ability.ID == gate)!, Clock.Time);
+            slot.Cast();
+            Host.Until(() => !slot.InCastingState, limit: 14);
+            return Clock.Time - start;
+        }
     }
 
     [Fact]

@@ -59,6 +59,14 @@ internal sealed class Drummer : WaveRole
                 Hastened.Add(other);
             }
 
+        // a boss hears it from everywhere
+        foreach (var one in Everybody.Here)
+            if (one is EnemyCharacter { Boss: true, IsAlive: true } boss)
+            {
+                boss.Controller.GetModule<CreatureAbilitiesModule>()?.IsSpurred = true;
+                Hastened.Add(boss);
+            }
+
         OnBeat?.Invoke();
     }
 
@@ -68,7 +76,10 @@ internal sealed class Drummer : WaveRole
         _beatsAt = Clock.Time + Beat;
         foreach (var one in Hastened)
             if (one.Exists())
+            {
                 one.Controller.GetModule<BonusesModule>()?.RemoveMod("Drummer");
+                one.Controller.GetModule<CreatureAbilitiesModule>()?.IsSpurred = false;
+            }
         Hastened.Clear();
     }
 }
