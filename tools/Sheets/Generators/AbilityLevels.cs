@@ -62,8 +62,10 @@ internal static class AbilityLevels
         }).With(("Slide", level < 10 ? 2.2f : 0)).Takes(OfKeepersLeap(level)),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
-        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f) { Steps = (9, .24f), Turn = 13, Gap = 2, Rests = level > 10 ? .6f : 1.2f })
-            .Takes(OfGatepost(level)),
+        level => Wings(84, level, 9, new(Wings: 1, Abreast: 6, Aims: .95f, Damage: 1.8f)
+        {
+            Steps = (9, .24f), Turn = 13, Gap = 2, Rests = level > 10 ? .6f : 1.2f,
+        }).Takes(OfGatepost(level)),
         level => Tremor(16, level, Rest(level < Hard ? 4 : 9, level), new(Effect: 10, Radius: 1.35f, Aims: level <= Hard ? 1.1f : .85f, Damage: 1.4f)
         {
             Rows = (4, level <= Hard ? 1.2f : .95f), Metres = 20, Turning = 360, Growth = .26f, Rests = level < Hard ? .7f : 1.5f,
