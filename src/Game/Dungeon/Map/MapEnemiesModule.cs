@@ -260,7 +260,7 @@ internal sealed class MapEnemiesModule : BaseModule
 
         // the next elite of this run does something else
         if (!creature.IsAlive && creature.Controller.GetModule<EliteDeed>() is { } deed)
-            GuaranteedRandom.Note(deed.Words, _mapDataModule.CurrentRoomIndex + 1);
+            LeaderDeeds.NoteFallen(deed.Words, _mapDataModule.CurrentRoomIndex);
 
         if (creature is { LeadsTheRoom: true, IsAlive: false })
             EndFight(creature);

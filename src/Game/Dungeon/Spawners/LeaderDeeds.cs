@@ -1,12 +1,12 @@
 namespace Quendal.Dungeon;
 
 /// <summary>
-/// What the leaders of rooms are known for takes turns, also from one run to the next: whoever meets one herald after the other thinks that there is nobody
-/// else. Whoever goes on with a run in the midst of a fight meets the same one again.
+/// What elites are known for takes turns within a run, and what the leaders of rooms are known for also from one run to the next: whoever meets one herald
+/// after the other thinks that there is nobody else. Whoever goes on with a run in the midst of a fight meets the same ones again.
 /// </summary>
 internal static class LeaderDeeds
 {
-    private const string Met = "Led by ", Count = "Leaders met";
+    private const string Met = "Led by ", Count = "Leaders met", Fallen = "Fallen ";
 
     /// <param name="deed">The key of its words.</param>
     /// <param name="room">The index of the room that he leads.</param>
@@ -23,6 +23,20 @@ internal static class LeaderDeeds
 
     /// <summary>The lower, the longer ago; 0 for what no leader has done yet.</summary>
     public static float LastMet(string deed) => GuaranteedRandom.Counters.GetValueOrDefault(Met + deed);
+
+    /// <summary>An elite has fallen there who did so, a leader or not.</summary>
+    public static void NoteFallen(string deed, int room) => GuaranteedRandom.Note($"{Fallen}{room} {deed}");
+
+    /// <summary>In how many rooms of this run before that one such an elite has fallen. What happens in a room changes nobody who is to come there.</summary>
+    public static int TimesMet(string deed, int room)
+    {
+        var times = 0;
+        for (var before = 0; before < room; before++)
+            times += WasMetIn(before, deed) ? 1 : 0;
+        return times;
+    }
+
+    public static bool WasMetIn(int room, string deed) => GuaranteedRandom.WasNoted($"{Fallen}{room} {deed}");
 
     private static string In(int room) => $"{Met}{room} ";
 }

@@ -13,7 +13,7 @@ internal sealed class PreparedSpawn
     public int Seed { get; set; }
     public GameDifficulty Difficulty { get; set; }
     public CreatureQuality CreatureQuality { get; set; }
-    public bool CreatureQualityDrop { get; init; }
+    public bool CreatureQualityDrop { get; set; }
     public bool EnemyLongDistance { get; init; }
 
     /// <summary>With whom it stands until they notice the hero; null for whoever looks for him.</summary>

@@ -29,12 +29,13 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
 
         // whoever leads the room chooses first
         for (var i = room.WavesCount - 1; i >= 0; i--)
-            foreach (var spawn in room.GetWave(i)!.PreparedSpawns)
-            {
-                if (spawn.CreatureQuality == CreatureQuality.Elite)
-                    spawn.Seed = SeedOfNewDeed(spawn, deeds, isLast: i == room.WavesCount - 1);
+        {
+            var wave = room.GetWave(i)!.PreparedSpawns;
+            foreach (var elite in wave.FindAll(static spawn => spawn.CreatureQuality == CreatureQuality.Elite))
+                Introduce(elite, wave, deeds, isLast: i == room.WavesCount - 1);
+            foreach (var spawn in wave)
                 factory?.Prepare(spawn.CreatureData, gdd, spawn.CreatureQuality == CreatureQuality.Elite ? spawn.Seed : null);
-            }
+        }
     }
 
     /// <summary>The master fights as on Hard, and his company is as strong as those who came before it.</summary>
@@ -70,28 +71,54 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     }
 
     /// <summary>
-    /// No two elites of a room do the same, as far as their kind allows it. Each does what no leader has done yet, or has not done for longest.
+    /// No two elites of a room do the same, as far as their kind allows it. Where the run has seen all that one can do, another kind of his wave takes his
+    /// place that can do something new.
     /// </summary>
     /// <param name="isLast">Once he has fallen nothing hurts the hero, so he does not burst.</param>
-    private int SeedOfNewDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
+    private void Introduce(PreparedSpawn elite, List<PreparedSpawn> wave, HashSet<string> known, bool isLast)
+    {
+        var deed = NewestDeed(elite, known, isLast);
+        if (deed is { Times: > 0 } && room.Night is null
+            && wave.Find(other => CanStandInFor(elite, other) && NewestDeed(other, known, isLast) is { Times: 0 }) is { } another)
+        {
+            (elite.CreatureQuality, another.CreatureQuality) = (another.CreatureQuality, elite.CreatureQuality);
+            (elite.CreatureQualityDrop, another.CreatureQualityDrop) = (another.CreatureQualityDrop, elite.CreatureQualityDrop);
+            var (place, other) = (wave.IndexOf(elite), wave.IndexOf(another));
+            (wave[place], wave[other]) = (another, elite);
+            (elite, deed) = (another, NewestDeed(another, known, isLast));
+        }
+
+        if (deed is not { } chosen)
+            return;
+        elite.Seed = chosen.Seed;
+        known.Add(chosen.Words);
+    }
+
+    /// <summary>He is about as hard to beat.</summary>
+    private static bool CanStandInFor(PreparedSpawn elite, PreparedSpawn other)
+    {
+        const float least = 0.7f;
+        return other is { CreatureQuality: CreatureQuality.Common, Spawner.StayOnPosition: false } && Health(other) >= least * Health(elite);
+
+        static float Health(PreparedSpawn one) => one.CreatureData.GetLevelData(one.CreatureLevel).HealthMax;
+    }
+
+    /// <summary>
+    /// What the run has seen least often, and what no leader has done yet or has not done for longest; null where his kind can do nothing else than others of
+    /// the room.
+    /// </summary>
+    private (int Seed, string Words, int Times)? NewestDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
     {
         const int tries = 7;
-        (int Seed, string Words)[] all =
+        var here = map.CurrentRoomIndex;
+        (int Seed, string Words, int Times)[] all =
         [
             .. from seed in Enumerable.Range(0, tries).Select(i => unchecked(elite.Seed + i))
             let deed = factory?.DeedOf(elite.CreatureData, seed)
             where deed is not null && !(isLast && deed is LastBurst) && !known.Contains(deed.Words)
-            select (seed, deed.Words),
+            select (seed, deed.Words, LeaderDeeds.TimesMet(deed.Words, here)),
         ];
-        if (all.Length == 0)
-            return elite.Seed;
-        var (chosen, words) = all.MinBy(Age);
-        known.Add(words);
-        return chosen;
-
-        // the number of the last room, as it was noted there, is this one's index
-        (bool IsNew, bool WasJustDone, float Led, float Done) Age((int Seed, string Words) choice) => GuaranteedRandom.LastNoted(choice.Words) is var done
-            ? (!LeaderDeeds.IsOf(map.CurrentRoomIndex, choice.Words), done > 0 && done >= map.CurrentRoomIndex, LeaderDeeds.LastMet(choice.Words), done)
-            : default;
+        return all.Length == 0 ? null : all.MinBy(choice =>
+            (!LeaderDeeds.IsOf(here, choice.Words), LeaderDeeds.WasMetIn(here - 1, choice.Words), choice.Times, LeaderDeeds.LastMet(choice.Words)));
     }
 }

@@ -104,6 +104,34 @@ public class LastWaveTests : QuietRoom
         }
     }
 
+    /// <summary>Half of those whom players met were heralds and stars.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void No_elite_does_what_the_run_has_seen_before_his_kind_has_shown_all(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Hard));
+        HashSet<string> met = [];
+        Character.OnCharacterDeath += dead => met.Add(dead.Controller.GetModule<EliteDeed>()?.Words ?? "");
+        for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
+        {
+            var waves = Get<MapEnemiesModule>().WaveEnemySpawner;
+            var elites = Enumerable.Range(0, waves?.WavesCount ?? 0).SelectMany(i => waves!.GetWave(i)!.PreparedSpawns)
+                .Where(static spawn => spawn.CreatureQuality == CreatureQuality.Elite).ToList();
+            var deeds = elites.ConvertAll(static elite => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words);
+            foreach (var (elite, deed) in elites.Zip(deeds))
+            {
+                var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(elite.CreatureData, seed)).OfType<EliteDeed>()
+                    .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(met);
+                Assert.True(!met.Contains(deed) || !others.Any(), $"{deed}, but not {string.Join(", ", others)}");
+            }
+
+            ClearRoom();
+        }
+
+        Assert.InRange(met.Count, 6, 16);
+    }
+
     /// <summary>Those who are left fall with him and leave all that they have, and those whom he has called stay away.</summary>
     [Theory]
     [InlineData(2, GameDifficulty.Medium, 7)]
