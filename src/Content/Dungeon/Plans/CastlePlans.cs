@@ -95,7 +95,7 @@ internal static class CastlePlans
         #>.....~~~~
         #m..oo....I
         #.........I
-        #x.......>#
+        #x........#
         ##x.....x##
         """, near: RoomEnd.Closed)
     {

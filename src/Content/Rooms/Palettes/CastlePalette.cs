@@ -67,7 +67,7 @@ internal sealed record CastlePalette : Palette
             Kind = (plan, palette, seed) => new LibraryLand(plan, palette, seed),
         },
         Hall(CastleFloor.Lozenges, "#463844", "#62505c", "#342a34", "#ff9cc8", "#30142c", "#6c3458", "#d080a8", "#542c4c", "#74586c"),
-        Hall(CastleFloor.Squares, "#34464e", "#5a605c", "#283438", "#ffb060", "#142838", "#305868", "#b89078", "#48566c", "#74584c") with
+        Hall(CastleFloor.Squares, "#36464c", "#414f54", "#2c3a40", "#ffb060", "#142838", "#305868", "#8c7c74", "#48566c", "#5c4e4c") with
         {
             Kind = (plan, palette, seed) => new KitchenLand(plan, palette, seed),
         },

@@ -359,8 +359,8 @@ internal class WaveEnemySpawner : Component
     /// <summary>Nobody is attacked from behind while he has to run from the bombs of two; but he cannot put that off for ever.</summary>
     private bool IsBombed => Clock.Time - _cameAt < MostTime && _bombers.Count(static one => one.Exists() && one.IsAlive) > 1;
 
-    /// <summary>Whoever runs goes on calling, whatever those are going to part into who are there.</summary>
-    private int CountThere() => HasRunaway ? World.All<EnemyCharacter>().Count(static one => one.IsAlive) : Standing;
+    /// <summary>Whoever runs goes on calling, whatever those are going to part into who are there. A captain who fights counts for two.</summary>
+    private int CountThere() => HasRunaway ? World.All<EnemyCharacter>().Count(static one => one.IsAlive) : Standing + (HasCaptain ? 1 : 0);
 
     private static PreparedSpawn? LeaderOf(Wave? wave) =>
         wave is { PreparedSpawns.Count: > 1 } ? wave.PreparedSpawns.Find(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) : null;

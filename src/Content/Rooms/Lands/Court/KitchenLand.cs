@@ -1,6 +1,9 @@
 namespace Quendal.Content;
 
-/// <summary>Supper is late by some hundred years, and the fires are still kept up for it.</summary>
+/// <summary>
+/// Supper is late by some hundred years, and the fires are still kept up for it. They burn low, and the tiles are nearly of one colour: whoever fights here, and
+/// what is announced on the floor, has to stand out.
+/// </summary>
 internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : CastleLand(plan, palette, seed)
 {
     private const string Wood = "#74583c", Copper = "#b8744c", Iron = "#34343c", Brick = "#5c4c4c";
@@ -12,7 +15,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         foreach (var (x, z) in Corners)
         {
             var middle = at + new Vector2(x, z) * Quarter;
-            var tone = Tone(x == z ? Colours.TileLight : Colours.TileDark) * (0.92f + 0.08f * Hash(middle.X, middle.Y) + 0.1f * (Drift(middle, 1.6f) - 0.5f));
+            var tone = Tone(x == z ? Colours.TileLight : Colours.TileDark) * (0.96f + 0.04f * Hash(middle.X, middle.Y) + 0.1f * (Drift(middle, 1.6f) - 0.5f));
             Level(tone, middle, Quarter - 0.012f);
         }
         Level(Tone(Colours.Joint), at, Half, -0.02f);
@@ -42,7 +45,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
             return;
         Mesh.Paint(Tone(Iron), 0.4f).At(at.X, height + 0.05f, at.Y).Lathe(8, (0.1f, 0), (0.3f, 0.2f), (0.28f, 0.24f));
         Mesh.Paint("#ff9c3c", 0, 1).At(at.X, height + 0.22f, at.Y).Lathe(6, (0.22f, 0), (0.12f, 0.16f), (0, 0.4f));
-        Lamp(Up(at, height + 0.4f), Theme.Flame, 6, 2.6f);
+        Lamp(Up(at, height + 0.4f), Theme.Flame, 5, 1.7f);
     }
 
     /// <summary>A cauldron on its stove.</summary>
@@ -77,7 +80,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         Mesh.Paint(Tone(Brick)).At(at.X, 0.35f, at.Y).Box(2.3f, 1.9f, 1.5f, 0.05f, bottom: false);
         if (!isBroken)
         {
-            Mesh.Paint(Tone(Copper), 0.7f).At(at.X, 1.85f, at.Y).Box(2.5f, 1.1f, 1.7f, 0.04f, 0.42f, 0.5f);
+            Mesh.Paint(Tone(Copper) * 0.55f, 0.7f).At(at.X, 1.85f, at.Y).Box(2.5f, 1.1f, 1.7f, 0.04f, 0.42f, 0.5f);
             Mesh.Paint(Tone(Brick) * 1.1f).At(at.X, 3.4f, at.Y).Box(1, 2.2f, 0.9f, 0.04f);
         }
         Mesh.Shade(0.7f, 1.1f, first);
@@ -87,7 +90,7 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         for (var flame = -1; flame <= 1; flame++)
             Mesh.Paint(flame == 0 ? "#ffc050" : "#ff8030", 0, 1).At(at.X + flame * 0.32f, -0.2f, at.Y - 0.8f)
                 .Slab(0.03f, 0, (-0.24f, 0), (0.24f, 0), (0.2f, 0.3f), (0, flame == 0 ? 0.85f : 0.6f), (-0.2f, 0.3f));
-        Glow(Up(at - Vector2.UnitY * 1.5f, 0.4f), 4.6f, Theme.Flame, 2.4f);
+        Glow(Up(at - Vector2.UnitY * 1.5f, 0.4f), 3.6f, Theme.Flame, 1.4f);
     }
 
     /// <summary>Barrels that have come afloat.</summary>
