@@ -269,14 +269,15 @@ internal static class LampPlans
         #C.......V#
         #rm..g..mr#
         ~.m.~~~.m.~
-        ~~.~~#~~.~~
-        ~~.~~#~~.~~
+        ~..~~#~~..~
+        ~..~~#~~..~
         ~..x~~~...~
+        ...........
         ...........
         #x.......x#
         """)
     {
-        Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 5.6f), 180, 3, "#ffb45c") { About = HalfWay.Spheres, MakeAlive = Traps.Spheres }],
+        Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 7.2f), 180, 3, "#ffb45c") { About = HalfWay.Spheres, MakeAlive = Traps.Spheres }],
     };
 
     /// <summary>Half way in every second run.</summary>
@@ -288,10 +289,11 @@ internal static class LampPlans
         .r~~~#~~~r.
         x..~~~~~..x
         ~.@.....@.~
+        ...........
         #.........#
         """)
     {
-        Landmarks = [new(() => HalfWayModels.SunStand, new Vector2(0, 5.6f), 180, 3, "#ffc860") { About = HalfWay.Sun }],
+        Landmarks = [new(() => HalfWayModels.SunStand, new Vector2(0, 7.2f), 180, 3, "#ffc860") { About = HalfWay.Sun }],
     };
 
     /// <summary>
