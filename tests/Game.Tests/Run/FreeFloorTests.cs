@@ -136,6 +136,7 @@ public sealed class FreeFloorTests : RealOuting
     [InlineData(typeof(CurseBarView))]
     [InlineData(typeof(WavesView))]
     [InlineData(typeof(AbilitySlotView))]
+    [InlineData(typeof(ChargeAttackView))]
     public void The_display_goes_faint_over_the_signs_of_a_creature(Type part)
     {
         BeginWide(new Outing(5));

@@ -18,7 +18,7 @@ internal static partial class Hud
     private static readonly Tone Charging = ("#b9a98e", "#8a7866"), Charged = ("#fff6c8", "#ffb52e");
 
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
-    private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(200, 400)
+    private static Node Abilities() => Kit.Box(SeeThrough.Corner(ChargedShot()).At(Anchor.BottomRight)).Named("Abilities").Sized(200, 400)
         .Holding(ChargeTip().At(Anchor.BottomRight, -196, 52))
         .Holding(Enumerable.Range(0, AbilitySlots)
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
