@@ -2,7 +2,7 @@ using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>A picture overhead of what an elite does. Who leads a room has it in words in his bar, and nothing over his head but his crown.</summary>
+/// <summary>A picture overhead of what an elite does. Who leads a room has it over his crown.</summary>
 internal sealed class DeedSign : Component
 {
     private readonly Clearness _clearness = new();

@@ -193,9 +193,11 @@ internal sealed class HPBarModule : BaseModule
                 GuaranteedRandom.Teach(Guarded);
             }
 
-            _mainHPBar?.IsGuarded.Value = IsGuarded;
             // whoever runs has to be caught first
-            var rule = Controller.GetModule<RunawayModule>() is { GoesOn: true } ? "" : Rule;
+            var runs = Controller.GetModule<RunawayModule>() is { GoesOn: true };
+            var rule = runs ? "" : Rule;
+            _mainHPBar?.IsGuarded.Value = IsGuarded;
+            _mainHPBar?.Sign.Value = runs || IsGuarded ? null : Deed?.Picture;
             if (Clock.Time >= named && told != rule)
             {
                 told = rule;

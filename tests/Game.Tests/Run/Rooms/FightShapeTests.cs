@@ -147,11 +147,14 @@ public class FightShapeTests : RealOuting
         LetTheHeroEndureAll();
         Host.Until(() => Living.Exists(one => one.LeadsTheRoom), limit: 5);
         Wait(0.5f);
-        var shield = World.All<HPBarView>().Single(bar => bar._guard is not null)._guard!;
+        var bar = World.All<HPBarView>().Single(static bar => bar._guard is not null);
+        var shield = bar._guard!;
         Assert.Equal(isGuarded, shield.Active);
+        Assert.False(bar._sign!.Object.Active);
         Living.FindAll(one => !one.LeadsTheRoom).ForEach(Kill);
         Wait(0.7f);
         Assert.False(shield.Active);
+        Assert.Equal(isGuarded, bar._sign!.Object.Active); // what he is known for; whoever runs has his horn there
     }
 
     /// <summary>Half of those whom a newcomer met in his short runs were heralds.</summary>

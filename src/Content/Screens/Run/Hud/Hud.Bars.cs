@@ -105,13 +105,15 @@ internal static partial class Hud
         return progress;
     }
 
+    /// <summary>Above it hangs a shield as long as others guard him, and then what he is known for.</summary>
     private static Node Crown()
     {
         const float size = 54, rise = 24;
         var fade = new FadeGroup();
         var guard = Kit.Icon(Icons.Shield, size).At(Anchor.Center, 0, size * 0.8f);
-        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise).Holding(guard))
-            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guard = guard })
+        var deed = Kit.Icon(Icons.Crown, size).At(Anchor.Center, 0, size * 0.8f);
+        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise).Holding(guard, deed))
+            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guard = guard, _sign = deed.Get<Image>() })
             .Sized(size, size).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 
