@@ -29,6 +29,8 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
         GrateInfo = new(Icons.WalkTheGrate, "combat/walk_the_grate_description", Announcement),
         HandsInfo = new(Icons.QuickHands, "combat/quick_hands_description", Announcement),
         HoldOutInfo = new(Icons.HoldOut, "combat/hold_out_description", ShortAnnouncement),
+        LampAmongTrapsInfo = LampInfo with { Description = "combat/hold_the_lamp_description_hits" },
+        BladesInfo = HandsInfo with { Description = "combat/quick_hands_description_hits" },
         WavesInfo = new(Icons.WaveAfterWave, "combat/wave_after_wave_description", ShortAnnouncement);
 
     /// <summary>Each run shows another of its <see cref="Lamps"/>.</summary>
@@ -70,7 +72,8 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
     private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit, int growth)
     {
         var lamp = new FillingLamp();
-        var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, new Points { PerHit = pointsPerHit, PerKill = 2 }, lamp: lamp);
+        var (activity, room) = Activity(
+            chunk, pointsPerHit == 0 ? LampInfo : LampAmongTrapsInfo, lifetime: 35, new Points { PerHit = pointsPerHit, PerKill = 2 }, lamp: lamp);
         activity.OnLifetimeExpired = activity.Finish;
         activity.OnRoomCleared = activity.Finish;
         return [room, lamp.Place(chunk.Plan.Find(Signs.Lamp).First()), .. Waves.OfChallenge(chunk, apart: 12, growth, crowd)];
@@ -130,7 +133,7 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
     private IEnumerable<SceneObject> Breaking(PlannedChunk chunk, float lifetime, int pointsPerHit)
     {
         const int PointsPerCrate = 3;
-        var (activity, room) = Activity(chunk, HandsInfo, lifetime, new Points { PerHit = pointsPerHit });
+        var (activity, room) = Activity(chunk, pointsPerHit == 0 ? HandsInfo : BladesInfo, lifetime, new Points { PerHit = pointsPerHit });
         var crates = chunk.Places(Signs.MaterialCrate).Select((at, i) => Breakables.MaterialCrate(at.X, at.Y, 180 + i * 23)).ToList();
         var kegs = chunk.Places(Signs.TouchyKeg).Select(at => Breakables.PowderKeg(at.X, at.Y, isTouchy: true)).ToList();
         crates.ForEach(crate => crate.Get<AttributesModule>()!.OnDeath += CountCrate);

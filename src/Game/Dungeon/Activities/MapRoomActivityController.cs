@@ -177,6 +177,13 @@ internal class MapRoomActivityController : Component, IGift
             _hero.OrNull()?.Controller.GetModule<TeleportModule>()?.TeleportTo(point.Position, point.Yaw);
     }
 
+    /// <summary>The hero has lost a reward that he had earned.</summary>
+    public void TellOfLoss()
+    {
+        if (_hero.OrNull()?.Controller.GetModule<InjuryModule>() is { Anchor: var place })
+            RunScreens.Get<InjuriesController>()?.ShowWord(place, "combat/chest_lost");
+    }
+
     public void ShowUI()
     {
         if (ShowTimer && _lifetime > 0)

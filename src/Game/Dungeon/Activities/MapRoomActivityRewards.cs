@@ -57,6 +57,7 @@ internal sealed class MapRoomActivityRewards
             {
                 reward.Unreach();
                 WorkFor(step);
+                _activityController.TellOfLoss();
             }
             else if (points >= required && !reward.IsReached)
             {

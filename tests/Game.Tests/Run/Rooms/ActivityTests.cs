@@ -79,6 +79,7 @@ public class ActivityTests : QuietRoom
     [InlineData("Hold the lamp", ProvingFloor)]
     [InlineData("Walk the grate", ProvingFloor)]
     [InlineData("Blades", ProvingFloor)]
+    [InlineData("Finale", ProvingFloor)]
     [InlineData("Hold out", 2)]
     [InlineData("Wave after wave", 2)]
     public void The_banner_can_be_read_in_every_language(string piece, int dungeon)
@@ -103,7 +104,7 @@ public class ActivityTests : QuietRoom
         Stand(World.All<TimedStateGridTile>()[4].Object.Position);
         Host.Until(() => Activity.Points.Value < 30);
         Assert.Equal((24, health), (Activity.Points.Value, Health.Value));
-        Assert.True(Shows("Chests: 2/3"));
+        Assert.True(Shows("Chests: 2/3") && Shows("Chest lost!"));
 
         Stand(Activity.SafePoint!.Position);
         Wait(0.2f);

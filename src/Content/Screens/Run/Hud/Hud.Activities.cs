@@ -46,9 +46,11 @@ internal static partial class Hud
         var reward = Kit.Picture(Icons.Chest, 68);
         var steps = new LocalizeText { _text = bar.Label, _locID = "ui/chests_earned" };
         bar.Label.Shrinks = true;
-        var view = new RoomActivityRewardsView { _reward = reward.Image, _text = steps, _progress = bar.Progress };
+        var loss = Motions.Pop(bar);
+        loss.Effects.Add(new CallEffect { Call = () => Foreground.Play(Sounds.Error) });
+        var view = new RoomActivityRewardsView { _reward = reward.Image, _text = steps, _progress = bar.Progress, _lossEffect = loss };
         bar.Children.Add(reward.At(Anchor.Right, 14));
-        return Parts.Part("Activity rewards", [new RoomActivityRewardsController(), view, steps],
+        return Parts.Part("Activity rewards", [new RoomActivityRewardsController(), view, steps, loss],
             bar.At(Anchor.Center)).Sized(SideColumn.Width, GaugeHeight + 12).Hidden();
     }
 }

@@ -11,7 +11,7 @@ internal sealed class RoomActivityInfoView : BaseView
     internal Image? _icon;
     internal LocalizeText? _description;
 
-    /// <summary>Its key is that of the description without "_description".</summary>
+    /// <summary>Its key is what stands before "_description" in that of the description.</summary>
     internal LocalizeText? _title;
 
     internal required FadeGroup _canvasGroup;
@@ -33,7 +33,7 @@ internal sealed class RoomActivityInfoView : BaseView
         Bind(_controller.Description, key =>
         {
             _description?.LocID = key;
-            _title?.LocID = key.Replace("_description", "");
+            _title?.LocID = key.Split("_description")[0];
         });
     }
 

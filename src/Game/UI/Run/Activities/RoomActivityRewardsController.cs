@@ -8,6 +8,8 @@ internal sealed class RoomActivityRewardsController : BaseController
 {
     [Inject] internal MapRoomActivityModule? _activityModule;
 
+    public ObservableProperty<int>? Points { get; private set; }
+
     public ObservableProperty<int>? Current { get; private set; }
 
     public ObservableProperty<int> Max { get; } = new();
@@ -26,6 +28,7 @@ internal sealed class RoomActivityRewardsController : BaseController
     {
         if (activity?.RewardsHandler is not { } rewards)
             return;
+        Points = activity.Points;
         Current = rewards.CurrentRewardNumber;
         Max.Value = rewards.RewardsCount.Value;
         Progress = rewards.NextRewardProgress;
