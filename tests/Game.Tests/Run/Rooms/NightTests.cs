@@ -100,7 +100,7 @@ public sealed class NightTests : QuietRoom
     [Fact]
     public void Wounds_last_in_a_night_potions_heal_less_and_never_lie_about_in_heaps()
     {
-        Begin(new Outing(2, Room: 1));
+        BeginAlone(new Outing(2, Room: 1));
         var elsewhere = Drink();
         BeginAlone(Out);
         Assert.InRange(Drink(), elsewhere * 0.3f, elsewhere * 0.7f);

@@ -100,6 +100,18 @@ public class RoomFindsTests : QuietRoom
         Assert.True(potion.IsCollected);
     }
 
+    /// <summary>Far into the campaign it gave back three hundredths of his health.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void A_potion_is_felt_by_whoever_has_grown(int dungeon)
+    {
+        Begin(new Outing(dungeon));
+        var wounded = Health.Value = 0.1f * Health.MaxValue;
+        Hero.Module<HealModule>().HealFromPotion();
+        Assert.InRange((Health.Value - wounded) / Health.MaxValue, 0.1f, 0.3f);
+    }
+
     /// <summary>Else the floor is littered with what looks like shots. A potion that would heal him now is to be seen.</summary>
     [Fact]
     public void Loot_is_small_and_dim_until_the_last_creature_has_fallen_and_a_potion_only_while_it_is_of_no_use()
