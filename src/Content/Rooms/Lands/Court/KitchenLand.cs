@@ -1,8 +1,8 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// Supper is late by some hundred years, and the fires are still kept up for it. They burn low, and the tiles are nearly of one colour: whoever fights here, and
-/// what is announced on the floor, has to stand out.
+/// Supper is late by some hundred years, and the fires are still kept up for it. They burn low, and the tiles are nearly of one colour: whoever fights here
+/// and what is announced on the floor have to stand out.
 /// </summary>
 internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : CastleLand(plan, palette, seed)
 {
