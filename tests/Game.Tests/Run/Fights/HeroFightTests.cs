@@ -108,17 +108,20 @@ public sealed class HeroFightTests : HeroOuting
         Assert.Equal(most, 1 - life.Hits.Progress, tolerance: 0.01f);
     }
 
-    [Fact]
-    public void Whoever_is_slow_loses_less_to_the_same_blow_and_has_longer_to_walk_away_from_the_next()
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0.99f, 1.01f)]
+    [InlineData(GameDifficulty.Medium, 0.8f, 0.92f)]
+    public void Whoever_is_slow_has_longer_to_walk_away_from_the_next_blow_and_from_medium_on_loses_less_to_each(
+        GameDifficulty difficulty, float least, float most)
     {
         Begin(new Outing(2));
         var ((quick, before), (slow, after)) = (Struck(hero: 1), Struck(hero: 3));
-        Assert.InRange(slow / quick, 0.8f, 0.92f);
+        Assert.InRange(slow / quick, least, most);
         Assert.InRange(after - before, 0.5f, 1);
 
         (float Lost, float Seconds) Struck(int hero)
         {
-            GoOn(new Outing(2, GameDifficulty.Medium, hero));
+            GoOn(new Outing(2, difficulty, hero));
             ClearRoom();
             LeaveNothingToChance();
             var weapon = Tame(Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
