@@ -189,11 +189,11 @@ internal sealed class HeroTemplate
         new InjuryReductionModule(),
         new GraceModule
         {
-            _mostAtOnce = [0.165f, 0.22f, 0.26f],
+            _mostAtOnce = [0.175f, 0.22f, 0.26f],
             _mostTogether = [0.33f, 0.42f, 0.5f],
             _mostByBoss = [0.26f, 0.3f, 0.31f],
             _byRunningOver = [0.2f],
-            _timesShare = [0.62f, 1, 1.25f],
+            _timesShare = [0.66f, 1, 1.25f],
             _leastOfRooted = [0, 0.3f, 0.34f],
             _leastOfRootedByOthers = [0, 0.1f, 0.13f],
             _least = [0.04f, 0.05f, 0.07f],

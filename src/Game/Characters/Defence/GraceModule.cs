@@ -46,7 +46,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// On Medium and Hard a run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up, and this share of the
     /// dungeon's danger is enough.
     /// </summary>
-    private const float LaterOn = 0.72f;
+    private const float LaterOn = 0.78f;
 
     /// <summary>The share of the full health that goes at once at most, by difficulty.</summary>
     internal required float[] _mostAtOnce;

@@ -18,7 +18,7 @@ internal class WaveEnemySpawner : Component
     private const float Apart = 0.3f;
 
     /// <summary>On Easy the next come later and fewer at a time: so much of what they do elsewhere.</summary>
-    private const float PressOnEasy = 0.7f;
+    private const float PressOnEasy = 0.9f;
 
     /// <summary>And so many times as long they wait for who stands still: he may still be looking about.</summary>
     private const float PatienceOnEasy = 3;
