@@ -143,8 +143,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
 
-    /// <summary>What is left of a blow for whoever is slow. On Easy he needs no such help: most fall to his heavy blows before they strike.</summary>
-    private float Firmness => Difficulty == (int)GameDifficulty.Easy ? 1 : Math.Min(1, Pace / Nimble);
+    /// <summary>What is left of a blow for whoever is slow. Below Hard he needs no such help: most fall to his heavy blows before they strike.</summary>
+    private float Firmness => Difficulty < (int)GameDifficulty.Hard ? 1 : Math.Min(1, Pace / Nimble);
 
     /// <summary>A long night grows harder towards its end.</summary>
     private float Bite => _mapEnemiesModule?.WaveEnemySpawner?.Bite ?? 1;

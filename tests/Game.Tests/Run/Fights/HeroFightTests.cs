@@ -109,9 +109,9 @@ public sealed class HeroFightTests : HeroOuting
     }
 
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0.99f, 1.01f)]
-    [InlineData(GameDifficulty.Medium, 0.8f, 0.92f)]
-    public void Whoever_is_slow_has_longer_to_walk_away_from_the_next_blow_and_from_medium_on_loses_less_to_each(
+    [InlineData(GameDifficulty.Medium, 0.99f, 1.01f)]
+    [InlineData(GameDifficulty.Hard, 0.8f, 0.92f)]
+    public void Whoever_is_slow_has_longer_to_walk_away_from_the_next_blow_and_from_hard_on_loses_less_to_each(
         GameDifficulty difficulty, float least, float most)
     {
         Begin(new Outing(2));
