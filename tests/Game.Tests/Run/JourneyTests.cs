@@ -50,13 +50,15 @@ public class JourneyTests
     }
 
     [Fact]
-    public void From_the_first_altar_on_a_new_player_hits_harder()
+    public void From_the_first_altar_on_a_new_player_hits_harder_and_it_sells_him_no_second_card()
     {
         using var session = new Session(seed: 1);
         session.Until(() => MapEventsModule.IsRoomPrepared);
         var (talents, damage) = (Session.Get<PowerUpModule>().ActivePowerUps.Count, MoreDamage());
+        Session.Get<DungeonInventory>().Put(ProductID.Skull, 1000, ItemRarity.Common, ignoreAnalytics: true);
         session.Until(() => Session.Get<PowerUpModule>().ActivePowerUps.Count > talents);
         Assert.Equal(damage + 0.25f, MoreDamage(), 0.001f);
+        Assert.All(World.All<AltarRegion>(), altar => Assert.True(altar.IsTaken));
 
         static float MoreDamage() => Session.Get<BonusesModule>(DIConstants.Player).GetBonusValue(BonusType.DamagePercent);
     }

@@ -72,6 +72,7 @@ internal static class Shrines
     {
         var sold = 0;
         return () => ++sold < MostSold && MapEventsModule.IsRoomPrepared
+            && World.First<AltarTutorialData>() is null // a lesson lets nobody go before he has bought: once is enough
             && Workflow.Instance.DIContainer.Get<DungeonInventory>()?.ContainsCommonProduct(ProductID.Skull, CheapestCard()) == true;
     }
 
