@@ -21,6 +21,8 @@ internal static class TalentDetailWindow
         cards.Holding(Kit.Words("ui/card_ways", Fonts.Small, Tones.Quiet, Align.Left).Sized(890, 36).At(Anchor.TopLeft, 20, 82));
         window.Foot.Holding(cards.Sized(430, 96).At(Anchor.Left, 4), needsSkin.Over(new Margins(0, 0, 12, 0)));
         window.Price.Controller.HandleInvalidPayment = true;
+        var next = Widgets.Next("ui/next_talent", controller.NextCommand, thumbnail, window.Price);
+        window.Well.Holding(next.At(Anchor.BottomRight, -16, 16)); // talents have few ranks
         face.Look.Pressable(face.Controller.OpenHeroSkinDetail);
         controller.OnUpgraded += () =>
         {
@@ -42,6 +44,7 @@ internal static class TalentDetailWindow
             _requiredSkinParent = needsSkin,
             _requiredHeroSkin = face.Controller,
             _notOnSale = window.NotOnSale,
+            _next = next,
         });
     }
 }

@@ -23,6 +23,7 @@ internal sealed class ItemDetailWindow
     private readonly Node _wells;
     private readonly Node _textWell = Kit.Well(0, 0);
     private readonly Node _deeds;
+    private readonly ButtonNode _next;
     private readonly SpendingWays? _ways;
     private readonly ObservableProperty<bool> _isForWearing = new(), _isForUpgrade = new(), _isForComparing = new();
     private readonly WindowNode _frame = Kit.Window("", (1520, 920), 1500);
@@ -33,6 +34,7 @@ internal sealed class ItemDetailWindow
         var equip = Deed("ui/equip", Tones.Other, Equip, 280).With(new HoverTip { Text = "ui/wear_quickly", IsForMouse = true });
         var unequip = Deed("ui/unequip", Tones.Other, Unequip, 280);
         var upgrade = Widgets.Pay("ui/upgrade", _ => Upgrade(), 420);
+        _next = Widgets.Next("ui/next_piece", () => _view!.UI_NextClick(), _picture, upgrade);
         var fuse = Deed("ui/fuse", Tones.Main, () => _view!.UI_FuseClick(), 420);
         var consume = Deed("ui/consume", Tones.Yes, Consume, 420);
         var respec = Kit.Button("ui/take_apart", Tones.Neutral, () => _view!.UI_RespecClick(), 224);
@@ -47,6 +49,7 @@ internal sealed class ItemDetailWindow
             _fuseButton = fuse,
             _consumeButton = consume,
             _respecButton = respec,
+            _nextButton = _next,
             _upgradePrice = upgrade.Controller,
             _comparationSlots = [.. worn.Select(tile => tile.Controller)],
             _comparationParent = compare,
@@ -71,7 +74,8 @@ internal sealed class ItemDetailWindow
         _frame.Body.Holding(
             _panel.Join(facts, _picture.Controller, _frame.Title, Tint).Over(),
             respec.At(Anchor.BottomLeft, 0, 10),
-            _deeds.At(Anchor.BottomRight));
+            _deeds.At(Anchor.BottomRight),
+            _next);
         _frame.Panel.Shaped(Arrange);
     }
 
@@ -140,6 +144,10 @@ internal sealed class ItemDetailWindow
         _panel.Description.Put(30, isWide ? 470 : 400, isWide ? 450 : 896, 108);
         _panel.Upgrade.Sized(300, wellsHeight);
         _ways?.Look.Active = false;
+        if (isWide)
+            _next.Sized(340, Sizes.Button).At(Anchor.BottomLeft, 240, 10);
+        else
+            _next.Put(width - 316, 496, 300, 68); // beside the level: the foot is full
         _lines.Put(x, y - 12, width, height - wellsHeight);
         _wells.Put(x, y + height - wellsHeight, width, wellsHeight);
         return new Vector2(isWide ? 1520 : Sizes.Window, y + height + Frame);

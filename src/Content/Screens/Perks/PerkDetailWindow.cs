@@ -17,7 +17,7 @@ internal static class PerkDetailWindow
             new PerkThumbnailView { _icon = medal.Icon, _inactive = isInactive => medal.IsGrey = isInactive, _lock = padlock });
         var window = new RankWindow(thumbnail, "ui/perk_rank", rows: 8, controller.UpgradeCommand, controller.CurrentRank);
         window.Showcase.Holding(padlock.At(Anchor.TopRight, -16, -16));
-        var next = Kit.Button("ui/next_perk", Tones.Other, GoOn, 380, icon: Icons.Next).AsMain(Priority.AfterGold);
+        var next = Widgets.Next("ui/next_perk", controller.NextCommand, thumbnail, window.Price);
         window.Foot.Holding(next.At(Anchor.Left));
         controller.OnUpgraded += () => window.Celebrate(controller.Bonuses.Value.Count(line => !line.Locked));
         return Parts.Window(Windows.PerkDetail, window.Frame, controller, new PerkDetailView
@@ -33,12 +33,5 @@ internal static class PerkDetailWindow
             _next = next,
             _presented = perk => window.Present(medal.Tone = PerksPage.ToneOf(perk.Category)),
         });
-
-        void GoOn()
-        {
-            controller.NextCommand();
-            Motions.Swell(thumbnail, 1.12f);
-            CursorHome.LeadTo(window.Price.Look.Control);
-        }
     }
 }

@@ -35,12 +35,15 @@ internal sealed class RankWindow
         Foot = Kit.Box(Price.At(Anchor.Right), notOnSale.Sized(500, 96).At(Anchor.Right, -12));
         Frame = Kit.Window("", (1520, room + 110), 540 + room + 110,
             Showcase.Put((0, 0, 510, room), (0, 0, 956, 530)),
-            Kit.Well(0, 0, 32).Put((534, 0, 926, listHeight), (0, 546, 956, listHeight - 6)).Holding(_list.Over(new Margins(16, 6, 28, 6))),
+            Well.Put((534, 0, 926, listHeight), (0, 546, 956, listHeight - 6)).Holding(_list.Over(new Margins(16, 6, 28, 6))),
             Foot.Put((534, room - FootHeight, 926, FootHeight), (0, 540 + room - FootHeight, 956, FootHeight)));
     }
 
     public WindowNode Frame { get; }
     public PlateNode Showcase { get; }
+
+    /// <summary>Holds the lines.</summary>
+    public Node Well { get; } = Kit.Well(0, 0, 32);
 
     /// <summary>Its left half is free for what else a rank needs.</summary>
     public Node Foot { get; }

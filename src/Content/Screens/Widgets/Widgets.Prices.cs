@@ -11,6 +11,19 @@ internal static partial class Widgets
     public static Widget<PaymentPriceController, ButtonNode> Pay(string verb, Action<PayType> paid, float width = 440) =>
         Price(paid, width, Sizes.LargeButton, verb);
 
+    /// <summary>Leads an open window on to the next thing of its kind that can be upgraded, and keys and pad to its price.</summary>
+    public static ButtonNode Next(string verb, Action goOn, Node picture, Widget<PaymentPriceController, ButtonNode> price)
+    {
+        return Kit.Button(verb, Tones.Other, GoOn, 380, icon: Icons.Next).AsMain(Priority.AfterGold);
+
+        void GoOn()
+        {
+            goOn();
+            Motions.Swell(picture, 1.12f);
+            CursorHome.LeadTo(price.Look.Control);
+        }
+    }
+
     /// <summary>Keys and pad begin on the price while it asks for nothing.</summary>
     public static Widget<PaymentPriceController, ButtonNode> BeginsWhenFree(this Widget<PaymentPriceController, ButtonNode> price)
     {

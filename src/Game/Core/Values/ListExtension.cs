@@ -18,4 +18,11 @@ internal static class ListExtension
         Dice.Rules.Seed(seed);
         list.Shuffle();
     }
+
+    /// <summary>Another one that fits: the next in the list, where the first follows the last. Null for none.</summary>
+    public static T? NextAfter<T>(this IReadOnlyList<T> list, T? one, Func<T, bool> fits) where T : class
+    {
+        var place = list.TakeWhile(other => other != one).Count();
+        return list.Skip(place + 1).Concat(list.Take(place)).FirstOrDefault(fits);
+    }
 }

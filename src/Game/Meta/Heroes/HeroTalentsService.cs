@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Meta;
@@ -62,6 +63,14 @@ internal sealed class HeroTalentsService
     }
 
     public bool CanUpgrade(Talent talent) => _productService.CanPay(GetUpgradeCosts(talent));
+
+    /// <summary>The next rank is open, and the player can pay it.</summary>
+    public bool CanLearn(Talent talent) => IsAvailableUpgrade(talent) && CanUpgrade(talent);
+
+    /// <summary>Another talent of the same tree that can grow, as one reads its columns; null for none.</summary>
+    public Talent? GetNextUpgrade(Talent after, Func<Talent, bool> counts) =>
+        _talentTrees[after.TreeID].Lines.SelectMany(line => Line(after.TreeID, line.LineID)).ToList()
+            .NextAfter(after, talent => CanLearn(talent) && counts(talent));
 
     public bool IsFreeUpgrade(Talent talent) => GetUpgradeCosts(talent).TrueForAll(cost => cost.Count <= 0);
 

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Meta;
@@ -53,12 +54,7 @@ internal sealed class PlayerPerksService
     public bool IsAnyUpgrade() => Perks.Exists(CanBuy);
 
     /// <summary>Another perk of which a rank can be bought: the next one on the perks' page, where the first follows the last. Null for none.</summary>
-    public Perk? GetNextUpgrade(Perk? after)
-    {
-        var page = Perks.OrderBy(static perk => perk.Category).ToList();
-        var place = page.FindIndex(perk => perk == after);
-        return page.Skip(place + 1).Concat(page.Take(Math.Max(place, 0))).FirstOrDefault(CanBuy);
-    }
+    public Perk? GetNextUpgrade(Perk? after) => Perks.OrderBy(static perk => perk.Category).ToList().NextAfter(after, CanBuy);
 
     public bool IsAnyPerkUpgraded() => Perks.Exists(perk => perk.CurrentLevel.Value >= 0);
 

@@ -221,6 +221,29 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
+    public void One_open_window_leads_through_every_talent_that_can_grow_and_only_through_those()
+    {
+        Own((SoulShard, 500), (LamplighterCard, 50), (ProductID.Coins, 100_000));
+        Click("ui/upgrade");
+        for (var level = 1; level <= 3; level++)
+            Click("ui/upgrade");
+        List<string> marked =
+            [.. Window.GetBelow<TalentTreeNodeController>(inactiveToo: false).Where(place => place.ShowLevelUp.Value).Select(place => place.Talent.Value!.Title)];
+        Assert.InRange(marked.Count, 3, 6);
+        Click(Place(marked[1]));
+        List<string> seen = [];
+        for (var press = 0; press < marked.Count; press++)
+        {
+            Click("ui/next_talent");
+            seen.Add(marked.Single(talent => Shows(Localization.Get(talent))));
+        }
+
+        Assert.Equal([.. marked[2..], .. marked[..2]], seen);
+        Own((ProductID.Coins, 0));
+        Assert.Empty(Hands.ButtonsFor("ui/next_talent"));
+    }
+
+    [Fact]
     public void A_talent_s_second_rank_is_refused_without_cards_and_follows_coins_that_come_while_it_is_open()
     {
         Own((LamplighterCard, 1));

@@ -73,6 +73,29 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Assert.Null(World.ByName("Item card"));
     }
 
+    [Fact]
+    public void The_window_of_a_worn_piece_leads_to_the_next_one_that_can_be_upgraded_and_past_those_without_material()
+    {
+        EquipItem[] rings = [Find(SaltRing, Rare, 5), Find(EmberRing, Rare, 4)];
+        var axe = Find(Axe, Rare, 3);
+        Array.ForEach([.. rings, axe], Wear);
+        foreach (var cost in Get<EquipService>().Slots.Values.OfType<EquipItem>().SelectMany(Get<ItemService>().GetUpgradeCosts))
+            Own(cost.ProductID, cost.ProductID == ProductID.Coins ? 10_000 : 0);
+        Look(axe);
+        Assert.Empty(Hands.ButtonsFor("ui/next_piece"));
+        Back();
+
+        Own(Get<ItemService>().GetUpgradeCosts(rings[0])[1].ProductID, 100);
+        Look(axe);
+        foreach (var ring in rings)
+        {
+            Click("ui/next_piece");
+            Click("ui/upgrade");
+        }
+
+        Assert.Equal((6, 5, 3), (rings[0].Level, rings[1].Level, axe.Level));
+    }
+
     /// <summary>Whoever only presses on wears what is better, and never what is worse.</summary>
     [Theory]
     [InlineData(1, 20, "ui/equip")]

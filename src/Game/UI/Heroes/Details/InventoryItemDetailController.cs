@@ -45,6 +45,9 @@ internal sealed class InventoryItemDetailController : BaseController
     /// <summary>The worn items that this one could replace.</summary>
     public ObservableProperty<List<EquipItem>> ItemsToComparation { get; } = new() { Value = [] };
 
+    /// <summary>Of a worn piece: another one that can be upgraded now, to which the window can go on. Null for none.</summary>
+    public ObservableProperty<EquipItem?> Next { get; } = new();
+
     /// <summary>What the player would take off to wear the item; null when he wears it already, or takes nothing off.</summary>
     public EquipItem? Replaced { get; private set; }
 
@@ -61,6 +64,8 @@ internal sealed class InventoryItemDetailController : BaseController
     public Action UnequipCommand => Unequip;
 
     public Action UpgradeCommand => Upgrade;
+
+    public Action NextCommand => () => SetItem(Next.Value!, viewOnly: false, stack: null);
 
     public Action FuseCommand => () => _windowManager.Open(MainMenuWindows.FuseItems);
 
@@ -122,6 +127,7 @@ internal sealed class InventoryItemDetailController : BaseController
         ShowFuseButton.Value = piece is { CanIncreaseRarity: true, CanUpgrade: false };
         ShowConsumeButton.Value = !ViewOnly && Item is ConsumableItem;
         ShowRespecButton.Value = piece is { CanRespec: true } || _dismantleSystem.IsSupported(piece);
+        Next.Value = ShowUnequipButton.Value ? GetWorn().NextAfter(piece, CanUpgrade) : null;
         if (piece is null)
             return;
         ShowCanUpgrade.Value = _itemService.UpgradeIsAvailable(piece) && _itemService.CanUpgrade(piece, ignoreCurrency: true);
@@ -144,12 +150,15 @@ internal sealed class InventoryItemDetailController : BaseController
         CloseWindow();
     }
 
+    private List<EquipItem> GetWorn() => [.. _equipService.Slots.OrderBy(place => place.Key).Select(place => place.Value).OfType<EquipItem>()];
+
+    private bool CanUpgrade(EquipItem item) => _itemService.UpgradeIsAvailable(item) && _itemService.CanUpgrade(item, ignoreCurrency: false);
+
     private void Upgrade()
     {
         if (Item is not EquipItem item)
             return;
-        var canPay = _itemService.CanUpgrade(item, ignoreCurrency: false);
-        if (canPay && _itemService.UpgradeIsAvailable(item))
+        if (CanUpgrade(item))
         {
             _itemService.GetUpgradeCosts(item).ForEach(cost => _productService.RemoveProduct(cost));
             _itemService.Upgrade(item);
@@ -158,7 +167,7 @@ internal sealed class InventoryItemDetailController : BaseController
         }
         else if (!_itemService.UpgradeIsAvalableByLevelSystem(item))
             _infoMessageController.ShowMessage(Localization.Get("ui/increase_account_level"));
-        else if (!canPay)
+        else if (!_itemService.CanUpgrade(item, ignoreCurrency: false))
             _infoMessageController.ShowMessage(Localization.Get("ui/missing_resources"));
     }
 

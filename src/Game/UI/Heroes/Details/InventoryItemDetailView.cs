@@ -12,6 +12,10 @@ internal sealed class InventoryItemDetailView : BaseView
     internal required SceneObject _consumeButton;
     internal required SceneObject _respecButton;
     internal SceneObject? _rarityInfoButton;
+
+    /// <summary>Leads to another worn piece that can be upgraded.</summary>
+    internal required SceneObject _nextButton;
+
     internal required PaymentPriceController _upgradePrice;
     internal required ItemThumbnailController[] _comparationSlots;
 
@@ -28,6 +32,12 @@ internal sealed class InventoryItemDetailView : BaseView
     public void UI_UnequipClick() => _controller.UnequipCommand();
 
     public void UI_UpgradeClick() => _controller.UpgradeCommand();
+
+    public void UI_NextClick()
+    {
+        _controller.NextCommand();
+        Fill();
+    }
 
     public void UI_FuseClick() => _controller.FuseCommand();
 
@@ -48,6 +58,7 @@ internal sealed class InventoryItemDetailView : BaseView
         Bind(_controller.ShowConsumeButton, show => _consumeButton.Active = show);
         Bind(_controller.ShowRespecButton, show => _respecButton.Active = show);
         Bind(_controller.ShowRarityInfoButton, show => _rarityInfoButton?.Active = show);
+        Bind(_controller.Next, next => _nextButton.Active = next is not null);
         Bind(_controller.UpgradePrice, _upgradePrice.SetPayment);
         Bind(_controller.ShowCanUpgrade, can => _upgradePrice.IsPaymentAvailable = can);
     }
@@ -55,6 +66,11 @@ internal sealed class InventoryItemDetailView : BaseView
     protected override void Showed()
     {
         base.Showed();
+        Fill();
+    }
+
+    private void Fill()
+    {
         _itemDetail.SetData(_controller.Item, _controller.Stack, noSetPieces: _controller.ViewOnly, _controller.Replaced);
         _comparationParent.Active = _controller.ItemsToComparation.Value.Count > 0;
         _comparationSlots.Fill(_controller.ItemsToComparation.Value, (slot, worn) => slot.SetData(worn));

@@ -11,6 +11,7 @@ internal sealed class TalentDetailController : BaseController
     [Inject] internal ProductService _productService = null!;
     [Inject] internal HeroTalentsService _heroTalentService = null!;
     [Inject] internal HeroService _heroService = null!;
+    [Inject] internal GearAdviser _adviser = null!;
     [Controller] internal InfoMessageController _infoMessage = null!;
 
     public event Action? OnUpgraded;
@@ -40,6 +41,11 @@ internal sealed class TalentDetailController : BaseController
 
     public ObservableProperty<bool> AllHeroesBonus { get; } = new();
     public Action UpgradeCommand => Upgrade;
+
+    /// <summary>Another talent of the hero that can grow, to which the window can go on; null for none.</summary>
+    public ObservableProperty<Talent?> Next { get; } = new();
+
+    public Action NextCommand => () => SetData(Next.Value);
 
     public void SetData(Talent? talent)
     {
@@ -117,7 +123,13 @@ internal sealed class TalentDetailController : BaseController
         UpgradeMaterials.NotifyChange();
     }
 
-    private void UpdateCanUpgrade() => ShowCanUpgrade.Value = UpgradeIsAvailable.Value && Talent.Value is { } talent && _heroTalentService.CanUpgrade(talent);
+    private void UpdateCanUpgrade()
+    {
+        if (Talent.Value is not { } talent)
+            return;
+        ShowCanUpgrade.Value = UpgradeIsAvailable.Value && _heroTalentService.CanUpgrade(talent);
+        Next.Value = _heroTalentService.GetNextUpgrade(talent, _adviser.IsImprovement);
+    }
 
     private void Upgrade()
     {

@@ -24,6 +24,9 @@ internal sealed class TalentDetailView : BaseView
     /// <summary>Stands in the place of the buttons and says why no rank is on sale, unless a skin is the reason.</summary>
     internal required LocalizeText _notOnSale;
 
+    /// <summary>The button that leads to another talent which can grow.</summary>
+    internal required SceneObject _next;
+
     [Controller(localTransform: true)] internal TalentDetailController _controller = null!;
 
     public void UI_UpgradeClick() => _controller.UpgradeCommand();
@@ -41,6 +44,7 @@ internal sealed class TalentDetailView : BaseView
         Bind(_controller.UpgradeIsAvailable, _ => UpdateFoot());
         Bind(_controller.UpgradePrice, _paymentPriceController.SetPayment);
         Bind(_controller.RequiredSkin, _ => UpdateFoot());
+        Bind(_controller.Next, talent => _next.Active = talent is not null);
     }
 
     private void UpdateBonuses(List<HeroTalentPropertyData> lines)

@@ -48,7 +48,7 @@ internal sealed class TalentTreeNodeController : BaseController
         if (Talent.Value is not { } talent)
             return;
         ShowLock.Value = _talentsService.IsLocked(talent);
-        ShowLevelUp.Value = _talentsService.IsAvailableUpgrade(talent) && _talentsService.CanUpgrade(talent) && _adviser.IsImprovement(talent);
+        ShowLevelUp.Value = _talentsService.CanLearn(talent) && _adviser.IsImprovement(talent);
     }
 
     private void Click()
