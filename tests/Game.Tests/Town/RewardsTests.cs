@@ -15,14 +15,14 @@ public sealed class RewardsTests : RealTown
     private static LevelSystem Levels => Get<UserProfileService>().LevelSystem;
 
     [Fact]
-    public void Each_press_reveals_one_reward_then_all_are_seen_and_the_purse_waits_for_the_close()
+    public void The_first_reward_comes_by_itself_and_one_with_each_press_then_all_are_seen_and_the_purse_waits_for_the_close()
     {
         var (coins, axes) = (Count(Coins), Count(Axe));
         var purse = World.All<ProductCountView>().First(view => view._controller._productID == Coins)._controller.Count;
         Rewards.Grant([new(Coins, 50), new(Coins, 30), new(Gems, 0), new(Axe, 1), new(Axe, 1)], isChestContent: true);
         Wait(1.2f);
         var left = World.First<RewardsAnimatedView>()!._counts[0];
-        foreach (var expected in (string[])["3", "2", "1", "0"])
+        foreach (var expected in (string[])["2", "1", "0"])
         {
             Assert.Equal(expected, left.Text);
             Click(Anywhere);
@@ -67,8 +67,9 @@ public sealed class RewardsTests : RealTown
 
         Rewards.Grant([new(Coins, 50), new(Axe, 1)], isChestContent: true);
         Wait(1.5f);
-        Host.Press(Key.Enter);
         Assert.Equal("1", World.First<RewardsAnimatedView>()!._counts[0].Text);
+        Host.Press(Key.Enter);
+        Assert.Equal("0", World.First<RewardsAnimatedView>()!._counts[0].Text);
     }
 
     [Fact]

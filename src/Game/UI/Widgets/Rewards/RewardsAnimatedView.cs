@@ -3,7 +3,10 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>The rewards popup that reveals one reward with each press, and then shows them all. It has one look for chests and one for the rest.</summary>
+/// <summary>
+/// The rewards popup that reveals the first reward by itself, one more with each press, and then shows them all. It has one look for chests, and one
+/// for the rest.
+/// </summary>
 internal sealed class RewardsAnimatedView : BaseView
 {
     private const int NamedDeeds = 4;
@@ -54,12 +57,11 @@ internal sealed class RewardsAnimatedView : BaseView
     public void IntroDone()
     {
         if (IsAlone)
-        {
             ShowSkip(false);
-            UI_Claim();
-        }
-        else if (_autoClaim)
+        if (_autoClaim && !IsAlone)
             UI_Skip();
+        else
+            UI_Claim(); // nobody has to press for the first thing in an open chest
     }
 
     public void ResultDone() => _resultDone = true;
