@@ -34,6 +34,8 @@ internal static class BenchWindow
         create.Controller.HandleInvalidPayment = true;
         // what costs nothing here still uses things up
         create.Get<PaymentPriceView>()!.UseFreeScheme = _ => create.Look.Control.Tone = trade.DeedTone;
+        if (!trade.Destroys)
+            create.AsMain(create.Controller.IsValid, Priority.New); // what lies ready is made, not taken off again
         var cancel = Kit.Button("ui/cancel", Tones.Neutral, view.UI_CancelButtonClick, 260).AsMain();
         var deeds = Kit.Box(cancel.At(Anchor.Left), create.At(Anchor.Right));
         var middle = Kit.Box().Sized(260, 260).At(Anchor.Center);

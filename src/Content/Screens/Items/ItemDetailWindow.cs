@@ -63,7 +63,7 @@ internal sealed class ItemDetailWindow
         _wells = Kit.Row(Sizes.Gap, _panel.Upgrade.Growing(), compare.Growing());
 
         // what is put on and taken off stays in the corner, whatever else can be done with it
-        _deeds = Kit.Row(16, upgrade.AsMain(_isForUpgrade), fuse, consume, equip.AsMain(_isForWearing), unequip);
+        _deeds = Kit.Row(16, upgrade.AsMain(_isForUpgrade), fuse, consume.AsMain(), equip.AsMain(_isForWearing), unequip);
         var facts = Kit.Box(
             _showcase.Holding(_halo, _panel.Kind.At(Anchor.Top, 0, -24), _panel.Level.At(Anchor.Bottom, 0, 26)),
             _textWell,

@@ -110,6 +110,17 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Fact]
+    public void Whoever_has_clicked_so_far_drinks_a_potion_with_Enter()
+    {
+        Give(RedPotion, 2);
+        Look(Get<InventoryService>().Consumables.Value.Single(item => item.ID == RedPotion));
+        Devices.MousePosition = new Vector2(4, 4);
+        Wait(1);
+        Host.Press(Key.Enter);
+        Assert.Equal(1, Count(RedPotion));
+    }
+
+    [Fact]
     public void The_card_of_a_worn_ring_does_not_keep_the_cursor_from_what_lies_below_it()
     {
         Wear(Find(SaltRing, Rare, 5));

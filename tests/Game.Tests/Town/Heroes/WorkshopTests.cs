@@ -308,6 +308,22 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void Whoever_has_clicked_so_far_makes_what_lies_ready_with_Enter()
+    {
+        Give(Herb, 8);
+        Give(Hide, 4);
+        Enter("ui/alchemy");
+        Click("ui/unlock");
+        Click("ui/yes");
+        Click("items/red_potion");
+        Devices.MousePosition = new Vector2(4, 4);
+        Wait(1);
+        Host.Press(Key.Enter);
+        Wait(1);
+        Assert.Equal(1, Count(RedPotion));
+    }
+
+    [Fact]
     public void A_slot_tells_what_it_asks_for_and_the_recipe_stays_behind_it()
     {
         Give(Mace, 1, Rare);
