@@ -8,6 +8,7 @@ internal sealed class NeedNode : Node
         var title = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
         var count = Kit.Words("", Fonts.Steady(38), Tones.Gain, Align.Left);
         var owned = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
+        owned.Label.LeastShare = 0.6f;
         Name = "Need";
         Title = title.Label;
         Count = count.Label;

@@ -11,13 +11,14 @@ internal static class HeroDetailWindow
         var frame = Kit.Hall("");
         var preview = new HeroPreview(frame.Title.Localized(), showUpgrades: true);
         var material = Widgets.UpgradeMaterial();
+        material.Shaped(isWide => material.Sized(isWide ? 320 : 480, 96));
         var othersNeedThem = Kit.Words("ui/others_need_them", Fonts.Small, Tones.Quiet, Align.Left).Sized(322, 34);
         var price = Widgets.Pay("ui/upgrade", _ => controller.UpgradeCommand(), 460);
         var tree = TalentTree.Build(price.Controller.IsValid);
         var requiredLevel = Kit.Words("", Fonts.Label, Tones.Quiet);
         var waiting = Notice(Icons.Lock, requiredLevel);
         var highest = Notice(Icons.Star, Kit.Words("ui/max_level", Fonts.Label, Tones.Coins));
-        var levelUp = Kit.Box(material.Sized(320, 96).At(Anchor.Left, 4), price.At(Anchor.Right), othersNeedThem.At(Anchor.BottomLeft, 4, -20), waiting);
+        var levelUp = Kit.Box(material.At(Anchor.Left, 4), price.At(Anchor.Right), othersNeedThem.At(Anchor.BottomLeft, 4, -20), waiting);
         price.AsMain(price.Controller.IsValid).Controller.HandleInvalidPayment = true;
         price.Look.GoesOn(() => controller.Hero.Value?.Level.Value ?? 0);
         controller.OnUpgraded += () =>

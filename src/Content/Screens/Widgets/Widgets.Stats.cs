@@ -73,12 +73,14 @@ internal static partial class Widgets
         tile.Get<ItemThumbnailView>()!._countParent = null;
         tile.Look.Slot.Control.Enabled = opensDetail;
         var need = Kit.Need(tile);
+        var owned = need.Owned.Localized("ui/owned");
+        owned.ValidateText = text => $"<nobr>{text}</nobr>";
         return new("Material", new UpgradeMaterialController(), need, new UpgradeMaterialView
         {
             _thumbnail = tile.Controller,
             _title = need.Title.Localized(),
             _counts = need.Count.Localized("ui/current_max"),
-            _owned = need.Owned.Localized("ui/owned"),
+            _owned = owned,
             _normalColor = Tones.Gain,
             _normalTitleColor = Tones.Quiet,
             _missingColor = Tones.Bad,
