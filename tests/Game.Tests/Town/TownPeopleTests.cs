@@ -52,6 +52,23 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
     }
 
     [Fact]
+    public void Words_leave_free_what_is_written_beside_the_buttons()
+    {
+        const int warm = 211;
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Get<BoosterService>().ActivateBooster(warm, 0, group: warm);
+        Get<HeroService>().Unlock(Delver);
+        Wait(1);
+        Dismiss();
+        Wait(3);
+        Assert.Equal(Localization.Get("town/delver"), Said);
+        var name = World.ByName("ui/boosters")!.GetBelow<Label>(inactiveToo: false).First();
+        var written = name.Letters.ToArray().Max(letter => letter.At.X) - name.Letters.ToArray().Min(letter => letter.At.X);
+        var (words, first) = (((Node)Bubble.Object.Children[1]).Corners.Area, ((Node)name.Object).Corners.Area);
+        Assert.True(words.Min.X > first.Min.X + written * Quendal.Engine.Screen.Unit || words.Min.Y > first.Max.Y, $"{words} over {first}");
+    }
+
+    [Fact]
     public void A_hero_who_is_freed_joins_the_others_and_says_so_and_makes_room_when_he_is_chosen()
     {
         Assert.DoesNotContain("Delver", People);

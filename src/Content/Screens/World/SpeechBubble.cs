@@ -104,20 +104,34 @@ internal sealed class SpeechBubble : Component
         var controls = CanvasInput.Selectables;
         for (var i = 0; i < controls.Count; i++)
         {
-            var node = controls[i].Node;
-            if (controls[i].Navigation != Navigation.None && ClearOf(node, place) is var free && free != place && NextSelectable.IsInFront(node))
+            var button = controls[i];
+            if (button.Navigation != Navigation.None && ClearOf(WithName(button), place) is var free && free != place && NextSelectable.IsInFront(button.Node))
                 place = free;
         }
 
-        return _notices?._board is Node { ActiveInScene: true } board ? ClearOf(board, place) : place;
+        return _notices?._board is Node { ActiveInScene: true } board ? ClearOf(board.Corners.Area, place) : place;
+    }
+
+    /// <summary>The pixels of a button and of the name beside it, as far as that is written.</summary>
+    private static Rect WithName(Selectable control)
+    {
+        var own = control.Node.Corners.Area;
+        if (control.Object.Get<FramedPart>() is not { Part: TextNode { ActiveInScene: true } name })
+            return own;
+        var (least, most) = (float.MaxValue, 0f);
+        foreach (var letter in name.Label.Letters)
+            (least, most) = (MathF.Min(least, letter.At.X), MathF.Max(most, letter.At.X));
+        var written = name.Corners.Area;
+        var width = ByShape.IsWide ? MathF.Max(most - least, 0) + name.Label.LetterSize : name.Rect.Width;
+        return Rect.Between(Vector2.Min(own.Min, written.Min), Vector2.Max(own.Max, new Vector2(written.Min.X + width * Screen.Unit, written.Max.Y)));
     }
 
     /// <summary>Beside what stands at a side of the window, and above or below what is wide.</summary>
-    private Rect ClearOf(Node other, Rect place)
+    private Rect ClearOf(Rect pixels, Rect place)
     {
         var town = (Node)Object.Parent!;
-        var (min, max) = (other.Corners.LowerLeft - town.Corners.LowerLeft, other.Corners.UpperRight - town.Corners.LowerLeft);
-        var taken = Rect.Between(min / Screen.Unit, max / Screen.Unit).Shrink(-Edge);
+        var corner = town.Corners.LowerLeft;
+        var taken = Rect.Between((pixels.Min - corner) / Screen.Unit, (pixels.Max - corner) / Screen.Unit).Shrink(-Edge);
         if (taken.Within(place).IsEmpty)
             return place;
         if (taken.Width > place.Width)
