@@ -16,6 +16,7 @@ internal static class ChallengeCard
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var entries = Kit.Words("", Fonts.Text, Tones.Gain, Align.Left);
         var comeAgain = Kit.Words("ui/event_free_tomorrow", Fonts.Text, Tones.Gain, Align.Left).Hidden();
+        var oldGear = Kit.Words("ui/event_old_gear", Fonts.Small, Tones.Coins, Align.Left).Hidden();
         var countdown = Widgets.Countdown(new BaseCountdownController());
         var clock = Kit.Box(countdown.Sized(200, 48)).Over();
         clock.InSmall(isSmall => countdown.At(Anchor.TopRight, -16, isSmall ? -172 : -202)); // beside the shorter line, when letters are large
@@ -48,6 +49,7 @@ internal static class ChallengeCard
         locked.Interactable = false;
         locked.With(new DisabledButtonClick { OnDisabledButtonClick = () => Motions.Refuse(locked, entries.Label) });
         controller.Entries.OnValueChanged += _ => TellWhenFree();
+        controller.IsGearBehind.OnValueChanged += _ => TellWhenFree();
         controller.DungeonData.OnValueChanged += shown =>
         {
             card.Showcase(ToneOf(shown!.ID));
@@ -59,6 +61,7 @@ internal static class ChallengeCard
         var entry = Kit.Box(
             entries.Put(20, 180, 300, 44),
             comeAgain.Put(20, 180, FactsWidth - 40, 44),
+            oldGear.Put(20, 180, FactsWidth - 40, 44),
             clock,
             merchant.At(Anchor.BottomLeft),
             (badge is null ? enter : enter.Badged(badge)).At(Anchor.BottomRight),
@@ -66,12 +69,13 @@ internal static class ChallengeCard
         return Parts.Part("Challenge", [new ListItemController(), controller, view],
             card.Over().Holding(Dungeon(dungeon, light, description, standing).Over(), entry).With(new BySize { Arrange = Arrange }));
 
-        // whoever goes in as often as he likes reads of no number, and the other two lines stand in the middle
+        // whoever goes in as often as he likes reads of no number: his gear has that line, or the other two stand in the middle
         void TellWhenFree()
         {
             var most = controller.EntriesMax.Value;
             comeAgain.Active = most == 1 ? controller.Entries.Value < 1 : most == 0 && controller.EnterPrice.Value.PaymentType == PaymentType.Product;
-            standing.Put(20, most > 1 || comeAgain.Active ? 224 : 200, FactsWidth - 40, 68);
+            oldGear.Active = controller.IsGearBehind.Value && most <= 1 && !comeAgain.Active;
+            standing.Put(20, most > 1 || comeAgain.Active || oldGear.Active ? 224 : 200, FactsWidth - 40, 68);
         }
 
         // the facts stand below the scene, or beside it in a card that is wider than high

@@ -15,15 +15,20 @@ internal sealed class GearAdviser
     /// <summary>A piece without a future has to make the hero so many times stronger than one that can be upgraded: that one soon catches up.</summary>
     private const double Clearly = 1.1;
 
+    /// <summary>A piece that is more levels behind its hero than this has been forgotten.</summary>
+    private const int Forgotten = 15;
+
     private readonly EquipService _equip;
     private readonly InventoryService _inventory;
+    private readonly ItemService _items;
     private readonly HeroService _heroes;
     private readonly Func<HeroStats> _measured;
 
     public GearAdviser(
-        EquipService equip, InventoryService inventory, HeroService heroes, PlayerPerksService perks, HeroTalentsService talents, BoosterService boosters)
+        EquipService equip, InventoryService inventory, ItemService items, HeroService heroes, PlayerPerksService perks, HeroTalentsService talents,
+        BoosterService boosters)
     {
-        (_equip, _inventory, _heroes) = (equip, inventory, heroes);
+        (_equip, _inventory, _items, _heroes) = (equip, inventory, items, heroes);
         _measured = () => new HeroStats(equip.Gear, perks, talents, boosters);
         equip.OnBonusesChanged += Tell;
         boosters.OnChanged += Tell;
@@ -129,6 +134,13 @@ internal sealed class GearAdviser
         return Measure(Stats.With(_equip.Try(item, _equip.CanUnequip(other, out var taken) ? taken : place)));
     }
 
+    /// <summary>In half of his places the hero wears nothing, or what is far behind him, although he could mend that at once.</summary>
+    public bool IsGearBehind()
+    {
+        var places = Enum.GetValues<EquipLayer>().Where(place => place != EquipLayer.None).ToList();
+        return 2 * places.Count(IsNeglected) >= places.Count;
+    }
+
     /// <summary>The level of what is worn in the place of such a piece, the lower one of two; 0 where nothing is.</summary>
     /// <param name="without">Pieces that are about to be used up.</param>
     public int GetWornLevel(ItemType type, IReadOnlyCollection<EquipItem>? without = null) => EquipService.GetCompatibleSlots(type)
@@ -156,6 +168,14 @@ internal sealed class GearAdviser
         _equip.Unequip(other);
         _equip.Equip(weaker, first);
         _equip.Equip(stronger, other);
+    }
+
+    private bool IsNeglected(EquipLayer place)
+    {
+        if (_equip.Gear.Get(place) is not { } worn)
+            return _inventory.Equipments.Value.Exists(item => EquipService.GetCompatibleSlots(item.Data.ItemType).Contains(place));
+        return _heroes.SelectedHero.Value!.Level.Value - worn.Level > Forgotten
+            && _items.UpgradeIsAvailable(worn) && _items.CanUpgrade(worn, ignoreCurrency: false);
     }
 
     private static (ItemRarity, int) Rank(EquipItem item) => (item.Rarity, item.Level);

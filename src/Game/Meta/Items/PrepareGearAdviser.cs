@@ -6,5 +6,6 @@ namespace Quendal.Meta;
 internal sealed class PrepareGearAdviser : PrepareService<GearAdviser>
 {
     protected override GearAdviser Create() => new(
-        Need<EquipService>(), Need<InventoryService>(), Need<HeroService>(), Need<PlayerPerksService>(), Need<HeroTalentsService>(), Need<BoosterService>());
+        Need<EquipService>(), Need<InventoryService>(), Need<ItemService>(), Need<HeroService>(), Need<PlayerPerksService>(), Need<HeroTalentsService>(),
+        Need<BoosterService>());
 }

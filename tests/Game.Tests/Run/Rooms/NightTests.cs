@@ -379,6 +379,25 @@ public sealed class NightTests : QuietRoom
     }
 
     [Theory]
+    [InlineData(true, "Your gear is far behind your hero: improve it under Heroes.")]
+    [InlineData(false, "The Night Shop on the event's card takes night marks.")]
+    public void Whoever_loses_a_night_while_his_gear_lies_in_the_bag_is_told_so(bool ownsGear, string advice)
+    {
+        Begin(Out);
+        Get<InventoryService>().Equipments.Value.Clear();
+        foreach (var type in (ItemType[])[ItemType.Armor, ItemType.Helmet, ItemType.Boots, ItemType.Amulet])
+        {
+            Get<EquipService>().Unequip(EquipService.GetCompatibleSlots(type)[0]);
+            if (ownsGear)
+                Get<InventoryService>().Add(new EquipItem(Get<GameDesignDatabase>().EquipItems.Values.First(design => design.ItemType == type), 0, ItemRarity.Rare));
+        }
+
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        Wait(1);
+        Assert.EndsWith(advice, World.First<GameResultView>()!._advice.Text!.Text);
+    }
+
+    [Theory]
     [InlineData(1000, true)]
     [InlineData(5, false)]
     public void A_won_night_has_a_time_to_beat(int shortest, bool isBeaten)

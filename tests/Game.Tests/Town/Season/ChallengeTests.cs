@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
@@ -49,6 +50,32 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         ComeBack();
         GoToEvents();
         Assert.True(Shows("Recommended: hero level 16"));
+    }
+
+    /// <summary>Gear that cannot grow for want of material is no reason to stay at home.</summary>
+    [Theory]
+    [InlineData(0, 1000, false)]
+    [InlineData(30, 1000, true)]
+    [InlineData(30, 0, false)]
+    public void The_cards_advise_a_hero_who_has_outgrown_his_gear_to_improve_it_until_he_has(int heroLevel, int materials, bool isAdvised)
+    {
+        var (equip, items) = (Get<EquipService>(), Get<ItemService>());
+        foreach (var type in (ItemType[])[ItemType.Armor, ItemType.Helmet, ItemType.Boots, ItemType.Amulet])
+            equip.Equip(new EquipItem(Get<GameDesignDatabase>().EquipItems.Values.First(design => design.ItemType == type), 0, ItemRarity.Rare), Place(type));
+        var worn = equip.Slots.Values.OfType<EquipItem>().ToList();
+        foreach (var cost in worn.SelectMany(items.GetUpgradeCosts))
+            Own(cost.ProductID, cost.ProductID == ProductID.Coins ? 100_000 : materials);
+        Get<HeroService>().SelectedHero.Value!.Level.Value = heroLevel;
+        GoToEvents();
+        equip.Equip(worn[^1], Place(worn[^1].Data.ItemType));
+        Host.Step(2);
+        Assert.Equal(isAdvised, Shows("Improve your gear first, under Heroes."));
+
+        for (var level = 0; level < 20; level++)
+            worn.ForEach(items.Upgrade);
+        Assert.False(Shows("Improve your gear first, under Heroes."));
+
+        static EquipLayer Place(ItemType type) => EquipService.GetCompatibleSlots(type)[0];
     }
 
     [Theory]

@@ -64,6 +64,9 @@ internal sealed class GameResultController : BaseController
     /// <summary>He came farther in a long night than ever, or was faster.</summary>
     public bool IsRecord => Night is { Waves: var waves } && _record?.IsBeatenBy(waves, WonNight?.Seconds) == true;
 
+    /// <summary>He fell in gear that he has long outgrown.</summary>
+    public bool IsGearBehind => GameOver.Value && _adviser.IsGearBehind();
+
     /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
     public int LevelFrom { get; private set; }
 

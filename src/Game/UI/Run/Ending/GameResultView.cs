@@ -112,7 +112,7 @@ internal sealed class GameResultView : BaseView
         }
 
         _advice.LocID = _controller.WonNight is not null ? "ui/night_won"
-            : _controller.Night is not null ? "ui/night_result"
+            : _controller.Night is not null ? _controller.IsGearBehind ? "ui/night_old_gear" : "ui/night_result"
             : gameOver ? "ui/game_over_advice"
             : _controller.ExplainsInsignia ? GameResultController.AboutInsignia : "ui/difficulty_opened";
         _title.LocID = _controller.IsRecord ? "ui/night_record"

@@ -1,6 +1,7 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
@@ -11,6 +12,7 @@ internal sealed class ChallengeDungeonController : BaseController
 
     [Inject] internal ChallengeDungeonService _challengeDungeonService = null!;
     [Inject] internal DungeonService _dungeonService = null!;
+    [Inject] internal GearAdviser _adviser = null!;
 
     public ObservableProperty<ChallengeDungeonData?> DungeonData { get; } = new();
     public ObservableProperty<PaymentData> EnterPrice { get; } = new();
@@ -26,6 +28,9 @@ internal sealed class ChallengeDungeonController : BaseController
 
     /// <summary>Of those that the player has never entered it is the one that has opened last.</summary>
     public ObservableProperty<bool> IsNew { get; } = new();
+
+    /// <summary>The hero would go in with gear that he has long outgrown.</summary>
+    public ObservableProperty<bool> IsGearBehind { get; } = new();
 
     /// <summary>Null while nothing is counted down.</summary>
     public ObservableProperty<DateTime?> EndOfCountdown { get; } = new();
@@ -43,7 +48,14 @@ internal sealed class ChallengeDungeonController : BaseController
         _enterBadgeController?.SetData(dungeon);
     }
 
-    protected override void Initialize() => Listen(Validate, h => _challengeDungeonService.OnChanged += h, h => _challengeDungeonService.OnChanged -= h);
+    protected override void Initialize()
+    {
+        Listen(Validate, h => _challengeDungeonService.OnChanged += h, h => _challengeDungeonService.OnChanged -= h);
+        Listen(LookAtGear, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);
+        LookAtGear();
+    }
+
+    private void LookAtGear() => IsGearBehind.Value = _adviser.IsGearBehind();
 
     private void Validate(ChallengeDungeonData dungeon)
     {
