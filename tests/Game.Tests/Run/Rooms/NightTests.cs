@@ -388,8 +388,9 @@ public sealed class NightTests : QuietRoom
         foreach (var type in (ItemType[])[ItemType.Armor, ItemType.Helmet, ItemType.Boots, ItemType.Amulet])
         {
             Get<EquipService>().Unequip(EquipService.GetCompatibleSlots(type)[0]);
+            var design = Get<GameDesignDatabase>().EquipItems.Values.First(design => design.ItemType == type);
             if (ownsGear)
-                Get<InventoryService>().Add(new EquipItem(Get<GameDesignDatabase>().EquipItems.Values.First(design => design.ItemType == type), 0, ItemRarity.Rare));
+                Get<InventoryService>().Add(new EquipItem(design, 0, ItemRarity.Rare));
         }
 
         Screen<GameResultController>().FinishMap(gameOver: true);

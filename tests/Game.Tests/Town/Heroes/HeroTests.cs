@@ -227,8 +227,8 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Click("ui/upgrade");
         for (var level = 1; level <= 3; level++)
             Click("ui/upgrade");
-        List<string> marked =
-            [.. Window.GetBelow<TalentTreeNodeController>(inactiveToo: false).Where(place => place.ShowLevelUp.Value).Select(place => place.Talent.Value!.Title)];
+        var nodes = Window.GetBelow<TalentTreeNodeController>(inactiveToo: false);
+        List<string> marked = [.. nodes.Where(place => place.ShowLevelUp.Value).Select(place => place.Talent.Value!.Title)];
         Assert.InRange(marked.Count, 3, 6);
         Click(Place(marked[1]));
         List<string> seen = [];
