@@ -9,8 +9,8 @@ namespace Quendal.Characters;
 /// <summary>
 /// Whoever is never hurt is pressed harder. From Medium on the creatures of a room grow bold while no blow meets the hero: more of them mean where he will be
 /// and cut off his way, they strike again sooner, one more may strike at a time, and the next come while several still stand. The first blow that meets him
-/// ends it, and leaves him time to get away. None strikes harder for it, and bosses are as they are. Those who open a run on Hard come like that: they mean to
-/// be taken seriously.
+/// ends it, and leaves him time to get away. None strikes harder for it, and bosses are as they are. A hero who is worn out is left alone with it, and so is
+/// one of whom nobody has seen yet how he fights.
 /// </summary>
 internal sealed class BoldnessModule : BaseModule
 {
@@ -20,12 +20,16 @@ internal sealed class BoldnessModule : BaseModule
     /// <summary>Seconds for which they begin nothing after that blow.</summary>
     private const float Breath = 1;
 
+    /// <summary>The share of his health below which the hero is worn out.</summary>
+    private const float Well = 0.6f;
+
     [Inject] internal MapDataModule? _map;
     [Inject] internal MapEnemiesModule? _room;
 
     private readonly List<EnemyCharacter> _creatures = [];
     private static BoldnessModule? _ofHero;
 
+    private AttributesModule? _life;
     private EnemyCharacter? _fighter;
     private float _unhurtFor, _calmUntil;
 
@@ -47,12 +51,16 @@ internal sealed class BoldnessModule : BaseModule
 
     private bool AreBold => _unhurtFor >= Patience;
 
+    /// <summary>In the first fight of a run he has to fell somebody first.</summary>
+    private bool IsKnown => _unhurtFor > 0 || _map is { FightsBefore: > 0 };
+
     /// <summary>Nights grow harder by themselves.</summary>
     private bool IsFight => _map is { CurrentRoom.Boss: false } && _room is { WaveEnemySpawner: { Night: null, Standing: > 0 } };
 
     public override void Initialize()
     {
         base.Initialize();
+        _life = Controller.GetModule<AttributesModule>();
         Listen(Controller.GetModule<HitableModule>(), (Hit _) => End(), (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
         Listen(HandleDeath, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
     }
@@ -60,7 +68,7 @@ internal sealed class BoldnessModule : BaseModule
     public override void RoundStarted()
     {
         base.RoundStarted();
-        (_unhurtFor, _calmUntil) = (_map is { CurrentDifficulty: >= (int)GameDifficulty.Hard, FightsBefore: 0 } ? OnHard : 0, 0);
+        (_unhurtFor, _calmUntil) = (0, 0);
     }
 
     protected override void WhenCreated()
@@ -85,7 +93,9 @@ internal sealed class BoldnessModule : BaseModule
             return;
         }
 
-        if (IsAnybodyFighting())
+        if (_life is { Hits.Progress: < Well })
+            End();
+        else if (IsKnown && IsAnybodyFighting())
         {
             _unhurtFor += Clock.Delta;
             if (AreBold)

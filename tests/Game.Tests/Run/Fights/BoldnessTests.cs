@@ -37,6 +37,7 @@ public sealed class BoldnessTests : RealOuting
         }, limit: 3);
         var calm = Rest();
         Strike();
+        Kill(Living[^1]); // in the first fight he has to show what he can do
         var start = Clock.Time;
         while (CountGlares() == 0 && Clock.Time < start + Longest)
         {
@@ -73,17 +74,28 @@ public sealed class BoldnessTests : RealOuting
         }
     }
 
-    /// <summary>No first wave is a walk there.</summary>
+    /// <summary>They mocked whoever had fought nobody yet, or was nearly done for.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Medium, 0, false)]
-    [InlineData(GameDifficulty.Hard, 0, true)]
-    [InlineData(GameDifficulty.Hard, 2, false)]
-    public void Those_who_open_a_run_on_Hard_come_bold(GameDifficulty difficulty, int room, bool areBold)
+    [InlineData(true, 1, true)]
+    [InlineData(false, 1, false)]
+    [InlineData(true, 0.5f, false)]
+    public void Nobody_grows_bold_before_a_hero_who_has_felled_none_in_a_run_or_is_worn_out(bool hasFelled, float health, bool areBold)
     {
-        Begin(new Outing(6, difficulty, Room: room));
-        Host.Until(() => Living.Exists(BoldnessModule.IsFighting), limit: 6);
-        Wait(0.2f);
-        Assert.Equal(areBold, CountGlares() > 0);
+        Begin(new Outing(6, GameDifficulty.Hard));
+        Get<MapController>().DeactivateAllTraps();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Host.Until(() => Living.Count(BoldnessModule.IsFighting) > 2, limit: 8);
+        if (hasFelled)
+            Kill(Living[0]);
+        var (life, wereBold) = (Hero.Module<AttributesModule>().Hits, false);
+        for (var end = Clock.Time + 7; Clock.Time < end; Host.Step())
+        {
+            Living.ForEach(static one => Tame(one));
+            life.Value = health * life.MaxValue;
+            wereBold |= CountGlares() > 0;
+        }
+
+        Assert.Equal(areBold, wereBold);
     }
 
     private static int CountGlares() => World.All<WorldSprite>().Count(static sign => sign.Object is { Name: "Glare", Active: true });
