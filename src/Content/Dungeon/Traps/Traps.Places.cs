@@ -152,6 +152,7 @@ internal static partial class Traps
         var lane = new Polyline { Width = Width };
         var warning = Mark(lane);
         warning.Get<TrapMark>()!.IsSeenFromAfar = true;
+        lane.Color = "#bfe4fff0"; // red is what hurts by itself
 
         // shots are announced by lanes as well: only wind has arrows in its own
         Polyline[] arrows = [.. Enumerable.Range(0, (int)(length / Plan.Cell)).Select(_ => new Polyline { Width = 0.2f, Color = "#f4fbffe0", Add = 0.2f })];
