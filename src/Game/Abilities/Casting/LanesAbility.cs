@@ -47,6 +47,9 @@ internal sealed class LanesAbility : StrikingAbility
     /// </summary>
     private const float Pause = 0.6f, Out = 0.3f;
 
+    /// <summary>Seconds for which a lane is still seen that stays where it is and has caught the hero: it strikes nobody any more.</summary>
+    private const float Spent = 0.15f;
+
     /// <summary>Seconds from the end of one creature's lanes to the next one's: nobody shall step out of one into another.</summary>
     private const float FreeFor = 0.6f;
 
@@ -191,7 +194,8 @@ internal sealed class LanesAbility : StrikingAbility
             if (Turning != 0)
                 _movementModule?.LookDirection(Vector3.Transform(_ahead, Turn.ByYaw(_turned)));
             Show(passed);
-            Strike();
+            if (Strike() && Turning == 0)
+                end = Math.Min(end, Clock.Time + Spent);
             yield return null;
         }
     }
@@ -273,10 +277,11 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>Counted from the middle one; every second wave fills the gaps of the one before, unless it aims anew or grows.</summary>
     private float Number(int number) => number - (Lanes - 1) / 2f + (AimsAgain || Growth > 0 ? 0 : 0.5f * (_wave % 2));
 
-    private void Strike()
+    /// <returns>Whether it has struck somebody.</returns>
+    private bool Strike()
     {
         if (Clock.Time < _sparedUntil || _enemyModule?.Enemy is not { } enemy || !CanHit(enemy))
-            return;
+            return false;
         var touched = 0;
         foreach (var (from, to) in _lanes)
         {
@@ -289,8 +294,10 @@ internal sealed class LanesAbility : StrikingAbility
             HandleHit(enemy, new Hit(this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType, isCritical));
             if (IsLightOfBoss)
                 enemy.Controller.GetModule<AttributesModule>()?.Spare(MercyOfLight);
-            return;
+            return true;
         }
+
+        return false;
     }
 
     /// <param name="left">Seconds until then.</param>

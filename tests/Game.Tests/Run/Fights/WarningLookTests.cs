@@ -157,6 +157,25 @@ public sealed class WarningLookTests : RealOuting
         Assert.True(lines[1].Strength > 3 * lines[0].Strength, $"{lines[1].Strength} and {lines[0].Strength}");
     }
 
+    /// <summary>It looked the same before and after.</summary>
+    [Fact]
+    public void A_web_that_has_caught_the_hero_is_gone_at_once()
+    {
+        const int web = 140;
+        EnterAlone(new Outing(3));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Module<DodgingModule>().SetDodgeProbability(-1);
+        var (grit, isStruck) = (Tame(Outing.Summon(Grit, Hero.Object.Position + Vector3.UnitZ * 4)), false);
+        Host.Until(() => grit.Module<BaseEnemyModule>().Enemy is not null, limit: 3);
+        Hero.Module<HitableModule>().OnAnyHit += _ => isStruck = true;
+        grit.Module<CreatureAbilitiesModule>().Slots.Find(static slot => slot.Ability.ID == web)!.Cast();
+        Host.Until(() => isStruck, limit: 3);
+        Assert.Contains(World.All<ProjectileTarget>(), static lane => lane.IsShowed);
+        Wait(0.2f);
+        Assert.DoesNotContain(World.All<ProjectileTarget>(), static lane => lane.IsShowed);
+    }
+
     /// <summary>Whoever flees from it may run into the shot.</summary>
     [Fact]
     public void An_aim_line_raises_no_alarm_and_fades_as_its_shot_leaves()
