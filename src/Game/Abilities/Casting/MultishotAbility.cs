@@ -28,6 +28,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     static MultishotAbility() => Statics.OnReset(() => _airIsFullUntil = double.NegativeInfinity);
 
+    /// <summary>Some creature's volleys are announced, or on their way.</summary>
+    public static bool FillsAir => Clock.TotalTime < _airIsFullUntil;
+
     public int ProjectileID { get; set; }
     public int ProjectileCount { get; set; }
     public float ProjectileTargetOffset { get; set; }
@@ -79,7 +82,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;
 
-    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime < _airIsFullUntil;
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && FillsAir;
 
     private SceneObject Muzzle => _rangedWeaponModule?.Muzzle ?? Caster.Object;
 

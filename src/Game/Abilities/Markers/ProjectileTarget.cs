@@ -114,13 +114,15 @@ internal sealed class ProjectileTarget : BaseTarget
         var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
         quiet = float.Lerp(waiting, quiet, isLane ? Due : isFirst ? 1 : 0) + (MeansHero && !isLane ? Meant : 0);
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Filling);
-        _lineRenderer.Strength = float.Lerp(isLane ? Math.Min(quiet, Presence) : quiet * Presence, (isLane ? 1 : Loudest) * Presence, Loudness);
+        var seen = isLane ? Presence : Presence * Presence; // thin ones come in dozens
+        _lineRenderer.Strength = float.Lerp(isLane ? Math.Min(quiet, seen) : quiet * seen, (isLane ? 1 : Loudest) * seen, Loudness);
     }
 
+    /// <summary>What cannot meet the hero takes no turn from what can.</summary>
     private bool IsFirstLine()
     {
         foreach (var other in Shown)
-            if (other is ProjectileTarget { IsShowed: true, _isHeros: false } && !IsDueBy(other.Turn))
+            if (other is ProjectileTarget { IsShowed: true, _isHeros: false } && (other.CrossesHero || !CrossesHero) && !IsDueBy(other.Turn))
                 return false;
         return true;
     }

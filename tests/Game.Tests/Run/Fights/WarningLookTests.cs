@@ -157,6 +157,24 @@ public sealed class WarningLookTests : RealOuting
         Assert.True(lines[1].Strength > 3 * lines[0].Strength, $"{lines[1].Strength} and {lines[0].Strength}");
     }
 
+    /// <summary>Two who shot all round drew a tangle, and the hero did not find the line that led to him.</summary>
+    [Fact]
+    public void An_aim_line_that_cannot_meet_the_hero_takes_no_turn_from_the_one_that_can()
+    {
+        EnterAlone(new Outing(5));
+        var far = Hero.Object.Position + Vector3.UnitZ * 5;
+        var (past, at) = (Line(far + Vector3.UnitX * 2, far + new Vector3(6, 0, 0), 0.8f), Line(far, Hero.Object.Position, 1.5f));
+        Wait(0.2f);
+        Assert.True(at.Strength > 4 * past.Strength, $"{at.Strength} and {past.Strength}");
+
+        static Polyline Line(Vector3 from, Vector3 to, float seconds)
+        {
+            var archer = Dummy(from);
+            archer.Module<AttackAreaModule>().ShowLine([from, to], AimLines.Width, seconds, null);
+            return archer.Object.GetBelow<ProjectileTarget>().Single()._lineRenderer;
+        }
+    }
+
     /// <summary>It looked the same before and after.</summary>
     [Fact]
     public void A_web_that_has_caught_the_hero_is_gone_at_once()

@@ -287,7 +287,8 @@ internal sealed class IsTurn : BehaviourTask
     private static bool IsHemmedIn(Character hero) => !RootsModule.Hold(hero) && !Warnings.LeaveWayOut(hero);
 
     /// <summary>
-    /// So many others strike, or in so many ways, that this one has to wait. Two whose shots bounce never aim at once: nobody could follow both lines.
+    /// So many others strike, or in so many ways, that this one has to wait. Two whose shots bounce never aim at once, nor one beside volleys: nobody could
+    /// follow both.
     /// </summary>
     /// <param name="goesOn">It has just struck, and the hero knows what it does.</param>
     private static bool HaveEnough(Deed deed, EnemyCharacter striker, bool goesOn)
@@ -300,7 +301,7 @@ internal sealed class IsTurn : BehaviourTask
                 kinds++;
         var isEnough = Strikers.Count >= MostFor(deed)
             || (!goesOn && kinds >= MostKinds + (isOnHard ? 1 : 0) && FirstOfKind(striker) < 0)
-            || (deed == Deed.Shot && Bounces(striker) && DoesAnotherBounce(striker));
+            || (deed != Deed.Blow && Bounces(striker) && (MultishotAbility.FillsAir || DoesAnotherBounce(striker)));
         Strikers.Clear();
         return isEnough;
     }
