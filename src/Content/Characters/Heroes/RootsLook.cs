@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// How well the creatures aim at a hero who stays on one spot is seen at his feet: white corners close in on them.
-/// They are neither red nor a ring, which are the marks of blows. They tighten as they warn him and before each bite, and fly apart as he steps off.
+/// How well the creatures aim at a hero who stays on one spot is seen at his feet: white corners close in on them, and go along with each small step.
+/// They are neither red nor a ring, which are the marks of blows. They tighten as they warn him and before each bite, and fly apart as he gets away.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {
@@ -16,7 +16,7 @@ internal sealed class RootsLook : BaseModule
     private const float Closed = 0.5f;
 
     /// <summary>How fast they grow at most, and the seconds for which they tighten, and for which their pieces fly.</summary>
-    private const float Rise = 1.5f, Tightening = 0.7f, Breaking = 0.45f;
+    private const float Rise = 1.5f, Tightening = 0.7f, Breaking = 0.3f;
 
     internal required GroundSights _sights;
     internal required SoundSource _voice;
@@ -37,7 +37,7 @@ internal sealed class RootsLook : BaseModule
     protected override void EachFrame()
     {
         var (share, isGrown) = (_stay?.Share ?? 0, _stay is { HasTakenRoot: true });
-        if (_sights.Growth <= 0)
+        if (_sights.Torn <= 0)
             _place = Controller.Object.Position;
         _sights.Object.Position = _place;
         if (share > RootsModule.Begins)

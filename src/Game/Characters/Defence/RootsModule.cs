@@ -19,8 +19,10 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Metres from there to the sides of the square that closes on his feet in a boss's room: whoever has left it is free at once.</summary>
     public const float Square = 1.05f;
 
-    /// <summary>From that share on it is said what the square does in a boss's room: he has three seconds to read it and to go.</summary>
+    /// <summary>From that share on it is said in a boss's room, where his name is read first: there are three seconds left to read it and to go.</summary>
     private const float Told = 0.55f;
+
+    private const string Words = "combat/rooted";
 
     /// <summary>
     /// Seconds that he has to read it and to step away, and again after the first bite, which many only look up at: until then nothing bites him, and no other
@@ -151,19 +153,21 @@ internal sealed class RootsModule : BaseModule
         var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot(isWithBoss ? Square : MovementModule.Spot);
-        if (Share >= (isWithBoss && !IsBossBusy ? Told : 1) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
-            TellToMove(isWithBoss ? "combat/rooted_by_boss" : "combat/rooted");
+        if (Share >= (!isWithBoss ? Begins : IsBossBusy ? 1 : Told) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
+            TellToMove();
+        else if (before >= Begins && Share < Begins)
+            RunScreens.Get<CaptionController>()?.TakeBack(Words);
         if (isWithBoss)
             Bite();
     }
 
     /// <summary>While nothing hurts a boss, the way to end that is what he has to read.</summary>
-    private void TellToMove(string words)
+    private void TellToMove()
     {
         if (TurningPointModule.Wastes(_eyes!.Enemy))
-            RunScreens.Get<CaptionController>()?.TakeBack(words);
+            RunScreens.Get<CaptionController>()?.TakeBack(Words);
         else
-            RunScreens.Get<CaptionController>()?.Tell(words, CaptionWeight.Danger, isForEachRun: true);
+            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger, isForEachRun: true);
     }
 
     private void Bite()

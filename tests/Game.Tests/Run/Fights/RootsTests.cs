@@ -60,6 +60,26 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal((0, 0), (roots.Growth, roots.Torn));
     }
 
+    /// <summary>It was explained long after it had been seen, and lay where he had stood before.</summary>
+    [Fact]
+    public void The_white_frame_is_explained_as_it_is_first_seen_goes_along_with_small_steps_and_ends_with_a_great_one()
+    {
+        BeginAlone(new Outing(3, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        var (frame, words) = (Hero.Module<RootsLook>()._sights, Localization.Get("combat/rooted"));
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
+        Host.Until(() => frame.Growth > 0, limit: 4);
+        Wait(0.2f);
+        Assert.True(Shows(words));
+        Stand(Hero.Object.Position + Vector3.UnitX);
+        Wait(0.4f);
+        Assert.True(Shows(words));
+        Assert.InRange(Vector3.Distance(frame.Object.Position, Hero.Object.Position), 0, 0.1f);
+        Stand(Hero.Object.Position + Vector3.UnitX * 3);
+        Wait(0.5f);
+        Assert.Equal((0, false), (frame.Growth, Shows(words)));
+    }
+
     [Fact]
     public void Whoever_lies_there_is_not_told_to_move()
     {
@@ -68,10 +88,10 @@ public sealed class RootsTests : QuietRoom
         var weapon = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5)).Module<MeleeWeaponCombatModule>();
         Host.Until(() => RootsModule.Hold(Hero), limit: 6);
         weapon.TryHit(weapon, Hero);
-        Host.Until(() => Shows("A frame at your feet: they have taken aim. Move!"), limit: 0.2f);
+        Host.Until(() => Shows(Localization.Get("combat/rooted")), limit: 0.2f);
         Kill(Hero);
-        Host.Step(2);
-        Assert.False(Shows("A frame at your feet: they have taken aim. Move!"));
+        Wait(0.3f);
+        Assert.False(Shows(Localization.Get("combat/rooted")));
     }
 
     [Fact]
@@ -222,13 +242,13 @@ public sealed class RootsTests : QuietRoom
 
     /// <summary>
     /// In each room he is told by a blow that costs no more than any other. Later ones cost half as much again, light ones a tenth of all. Whoever steps aside
-    /// is told nothing.
+    /// in time pays for nothing.
     /// </summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.3f, 0, 0.95f, 1.05f, false)]
     [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 2.5f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, true)]
-    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, false)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, true)]
     [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, true)]
     public void Nobody_pays_for_taking_root_before_he_has_been_told(
         GameDifficulty difficulty, float strength, float step, float least, float most, bool isTold)

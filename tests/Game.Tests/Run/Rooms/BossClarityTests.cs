@@ -21,7 +21,7 @@ public sealed class BossClarityTests : BossOuting
         Begin(Court, move: 0, out _);
         var (roots, bites, place) = (Hero.Module<RootsModule>(), 0, Hero.Object.Position);
         roots.OnBitten += _ => bites++;
-        Host.Until(() => Heal() && Shows(Localization.Get("combat/rooted_by_boss")), limit: 4);
+        Host.Until(() => Heal() && Shows(Localization.Get("combat/rooted")), limit: 4);
         Wait(1.5f);
         Assert.Equal(0, bites);
         Host.Until(() => Heal() && bites == 2, limit: 5);

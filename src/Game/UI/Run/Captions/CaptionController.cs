@@ -131,7 +131,7 @@ internal sealed class CaptionController : BaseController
         return next;
     }
 
-    /// <summary>Whoever had no time to read it is told another time.</summary>
+    /// <summary>Whoever had no time to read it is told another time, unless he has got out of the danger by then.</summary>
     private void End()
     {
         if (Now is not { } read)
@@ -141,7 +141,7 @@ internal sealed class CaptionController : BaseController
             read.IsKnown = true;
             GuaranteedRandom.Teach(read.Key);
         }
-        else if (read.Weight < CaptionWeight.Boss && Clock.Time - _since > Noticed)
+        else if ((read.Weight < CaptionWeight.Boss || read is { Weight: CaptionWeight.Danger, HoldsUntil: Never }) && Clock.Time - _since > Noticed)
         {
             read.IsKnown = true;
             GuaranteedRandom.Note(read.Key);
