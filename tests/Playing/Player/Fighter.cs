@@ -17,8 +17,8 @@ internal sealed class Fighter(Hands hands, Sight sight)
     private float _health;
     private Vector2 _away;
 
-    /// <summary>Whether he holds the charge key. The hero does not shoot meanwhile, so it is the time to get away.</summary>
-    private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
+    /// <summary>The hero does not shoot meanwhile, so it is the time to get away.</summary>
+    private bool IsCharging => hands.AreCharging;
 
     private static bool SpinsWhenCharged =>
         World.First<PlayerCharacter>()?.Controller.GetModule<BonusesModule>()?.GetBonusValue(BonusType.Whirldwind) > 0;
@@ -53,7 +53,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
             Walk(Advance(here, WayTo(here, there)));
         else
             Walk(IsRestless ? SafestWay(here, there, mayStay: false) : default);
-        Charge(here, distance);
+        Charge(here, there);
     }
 
     /// <summary>Of the ways that lead into no trap, or out of one, the nearest to the wished one. Waiting is better than going back.</summary>
@@ -149,16 +149,16 @@ internal sealed class Fighter(Hands hands, Sight sight)
     /// Charges a shot once all sparks are lit, or now and then, while nobody is near; the ring around the hero's feet tells when to let go. A novice has no eye
     /// for sparks. Whoever has taken the whirlwind would spin far from everybody, and shoots on instead.
     /// </summary>
-    private void Charge(Vector2 here, float distance)
+    private void Charge(Vector2 here, Vector2 there)
     {
         const float pause = 12, breath = 1, longest = 5;
         if (_lastCharge == 0)
             _lastCharge = Clock.RealTime;
         // the shot roots him for a moment
-        var isFull = World.First<ChargeAttackModule>() is { Progress.Value: >= 1 } && !IsThreatened(here);
+        var isFull = World.First<ChargeAttackModule>() is { Progress.Value: >= 1 } && !IsThreatened(here) && hands.Aim(there);
         var passed = Clock.RealTime - _lastCharge;
         var hasSparks = !sight.IsNovice && World.First<SparksModule>() is { AreFull: true };
-        if (IsCharging ? isFull || passed > longest : !SpinsWhenCharged && distance > 3.5f && passed > (hasSparks ? breath : pause))
+        if (IsCharging ? isFull || passed > longest : !SpinsWhenCharged && Vector2.Distance(here, there) > 3.5f && passed > (hasSparks ? breath : pause))
         {
             hands.Charge(!IsCharging);
             _lastCharge = Clock.RealTime;

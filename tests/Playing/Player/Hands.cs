@@ -8,7 +8,10 @@ internal sealed class Hands
 {
     private const float Rest = 0.35f;
 
-    private static readonly DeviceControl MouseButton = Devices.Find("<Mouse>/leftButton")!;
+    /// <summary>Pixels that a creature moves on between two looks at it.</summary>
+    private const float Tremble = 30;
+
+    private static readonly DeviceControl MouseButton = Devices.Find("<Mouse>/leftButton")!, OtherButton = Devices.Find("<Mouse>/rightButton")!;
 
     private DeviceControl? _pressed;
     private int _frames;
@@ -18,6 +21,8 @@ internal sealed class Hands
     public InputDevice Only { get; set; }
 
     public bool AreBusy => _pressed is not null || Clock.RealTime < _free;
+
+    public bool AreCharging => Devices.Of(Key.Space).IsPressed || OtherButton.IsPressed;
 
     /// <summary>Goes on with what they have begun; once a frame.</summary>
     public void Move()
@@ -84,7 +89,22 @@ internal sealed class Hands
         Hold(Key.A, way.X < -slant);
     }
 
-    public void Charge(bool held) => Hold(Key.Space, held && Only != InputDevice.Mouse);
+    public void Charge(bool held)
+    {
+        Hold(Key.Space, held && Only != InputDevice.Mouse);
+        OtherButton.IsPressed = held && Only == InputDevice.Mouse;
+    }
+
+    /// <summary>A shot that is charged by mouse flies to where it points. By keys the hero finds his aim himself.</summary>
+    /// <returns>Whether it has pointed there before.</returns>
+    public bool Aim(Vector2 place)
+    {
+        if (Only != InputDevice.Mouse)
+            return true;
+        var before = Devices.MousePosition;
+        Point(new Vector3(place.X, 0, place.Y));
+        return Vector2.Distance(before, Devices.MousePosition) < Tremble;
+    }
 
     public void LetGo()
     {
@@ -118,7 +138,12 @@ internal sealed class Hands
         MouseButton.IsPressed = way != default;
         if (way == default || World.First<PlayerCharacter>() is not { } hero)
             return;
-        var seen = Camera.Main!.ToView(hero.Object.Position + new Vector3(way.X, 0, way.Y) * step);
+        Point(hero.Object.Position + new Vector3(way.X, 0, way.Y) * step);
+    }
+
+    private static void Point(Vector3 place)
+    {
+        var seen = Camera.Main!.ToView(place);
         Devices.MousePosition = new Vector2(seen.X, seen.Y) * Screen.Size;
     }
 
