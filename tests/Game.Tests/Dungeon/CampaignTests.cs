@@ -42,8 +42,7 @@ public class CampaignTests
         Enter(host, dungeon: 2);
         Shortcut.LeaveRoom(host, left: false);
         Shortcut.ClearRoom(host);
-        host.Step(250); // what lies about may heal him
-        Health().Value -= 30;
+        Health().Value = 40; // whatever lies on his way to the door does not heal all of that
         Shortcut.TakeDoor(host, left: true);
         var atTheDoor = (Map.CurrentRoomID, Health().Value, Creatures());
         Assert.InRange(Health().Value, 1, Health().MaxValue - 1);
