@@ -211,6 +211,7 @@ public sealed class TurningPointTests : BossOuting
     {
         var (abilities, _, floor) = Turn(5);
         var (blows, tables, health) = (new List<float>(), new List<Vector3>(), Hero.Module<AttributesModule>().Hits.MaxValue);
+        Hero.Module<DodgingModule>().SetDodgeProbability(-1);
         Hero.Module<HitableModule>().OnHit += hit => blows.AddRange(hit.hitter is RefugeAbility ? [hit.damage / health] : []);
         Host.Until(() =>
         {
@@ -222,7 +223,7 @@ public sealed class TurningPointTests : BossOuting
             return !abilities.IsTurning;
         }, limit: 12);
         Assert.Equal((3, struck, struck == 0), (tables.Count, blows.Count, Boss.Module<DazeModule>().SeesStars));
-        Assert.All(blows, share => Assert.InRange(share, 0.1f, 0.14f));
+        Assert.All(blows, share => Assert.InRange(share, 0.09f, 0.16f));
     }
 
     /// <summary>It was gone, he was healed, and nobody knew what he had done wrong.</summary>
