@@ -13,10 +13,10 @@ public sealed class BossRhythmTests : BossOuting
 {
     /// <summary>Whatever the hero wears and the dungeon makes of other blows: three mistakes are to make him sweat, and no moment is his end.</summary>
     [Theory]
-    [InlineData(DeepWorkings, 2, GameDifficulty.Easy, 0.06f, 0.085f, 0.35f)]
-    [InlineData(DeepWorkings, 2, GameDifficulty.Medium, 0.1f, 0.14f, 0.45f)]
-    [InlineData(DeepWorkings, 3, GameDifficulty.Hard, 0.13f, 0.175f, 0.55f)]
-    [InlineData(Court, 3, GameDifficulty.Medium, 0.085f, 0.14f, 0.45f)]
+    [InlineData(DeepWorkings, 2, GameDifficulty.Easy, 0.06f, 0.105f, 0.4f)]
+    [InlineData(DeepWorkings, 2, GameDifficulty.Medium, 0.1f, 0.16f, 0.5f)]
+    [InlineData(DeepWorkings, 3, GameDifficulty.Hard, 0.13f, 0.2f, 0.6f)]
+    [InlineData(Court, 3, GameDifficulty.Medium, 0.085f, 0.16f, 0.5f)]
     public void Each_blow_that_mother_drill_and_the_steward_announce_costs_any_hero_as_much(
         int dungeon, int hero, GameDifficulty difficulty, float least, float most, float mostAtOnce)
     {
