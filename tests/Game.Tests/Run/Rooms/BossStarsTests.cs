@@ -120,18 +120,20 @@ public sealed class BossStarsTests : BossOuting
     public void Whoever_steps_out_of_a_boss_s_signs_makes_him_see_stars_again_and_again(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
-        var (player, daze, times, sawStars) = (new Player(), Boss.Module<DazeModule>(), 0, false);
+        var (player, daze, times, sawStars) = (new Player(), Boss.Module<DazeModule>(), new List<float>(), false);
         Hero.Harden();
         var life = Boss.Module<AttributesModule>().Hits;
         (life.MaxValue, life.Value) = (1e6f, 1e6f);
-        for (var end = Clock.Time + 120; Clock.Time < end; Host.Step())
+        Host.Until(() =>
         {
             player.Turn();
-            times += daze.SeesStars && !sawStars ? 1 : 0;
+            times.AddRange(daze.SeesStars && !sawStars ? [Clock.Time] : []);
             sawStars = daze.SeesStars;
-        }
+            return times.Count == 4;
+        }, limit: 240);
 
-        Assert.InRange(times, 3, 24);
+        // he strikes between them, too
+        Assert.InRange(times[^1] - times[0], 15, 240);
     }
 
     /// <summary>He has not got out of its way.</summary>
