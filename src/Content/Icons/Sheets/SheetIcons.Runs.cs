@@ -38,7 +38,7 @@ internal static partial class SheetIcons
         [21] = With(Icons.Candle, Icons.Fire),
         [22] = Icons.Wind,
         [23] = Icons.Hook,
-        [24] = With(Icons.Plate, Icons.Charge),
+        [24] = With(Icons.Charge, Icons.Physical),
         [25] = Icons.Bell,
         [26] = With(Icons.Bell, Icons.Bell),
         [31] = With(Icons.Hero, Icons.Volley),

@@ -16,6 +16,9 @@ internal sealed class HoverTip : RestingPointer
     /// <summary>The key of the text.</summary>
     internal required string Text { get; set; }
 
+    /// <summary>The key of what is added to that, if anything.</summary>
+    internal string? More { get; set; }
+
     /// <summary>It tells of something that only the mouse can do.</summary>
     internal bool IsForMouse { get; init; }
 
@@ -33,7 +36,7 @@ internal sealed class HoverTip : RestingPointer
                 Kit.Layer(Shapes.Box(14), Tones.Knob, 4),
                 new RowLayout { Padding = new Margins(22, 0), Align = Align.Center },
             },
-            Children = { Kit.Text(Localization.Get(Text), Fonts.Text, "#3a2458") },
+            Children = { Kit.Text(More is null ? Localization.Get(Text) : $"{Localization.Get(Text)}: {Localization.Get(More)}", Fonts.Text, "#3a2458") },
         }.Sized(0, Height), default);
 
         // towards the middle of the window, and never over its edge

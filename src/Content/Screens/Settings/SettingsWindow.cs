@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>The settings for sound, graphics and language.</summary>
 internal static class SettingsWindow
 {
-    private const float RowHeight = 104, Gap = 16, ColumnHeight = 5 * RowHeight + 4 * Gap;
+    private const float RowHeight = 88, Gap = 12, ColumnHeight = 5 * RowHeight + 4 * Gap;
 
     public static Node Build()
     {
@@ -17,6 +17,7 @@ internal static class SettingsWindow
         var alert = Kit.Switch(isOn: false);
         var marker = Kit.Switch(isOn: false);
         var claim = Kit.Switch(isOn: false);
+        var abilities = Kit.Switch(isOn: false);
         var privacy = Kit.Button("ui/settings_privacy", Tones.Neutral, null, 300, 64);
         var view = new AppSettingsView
         {
@@ -27,6 +28,7 @@ internal static class SettingsWindow
             _goblinAlertSwitch = alert.Get<Toggle>()!,
             _joystickPointSwitch = marker.Get<Toggle>()!,
             _rewardsAutoClaim = claim.Get<Toggle>()!,
+            _abilitiesAutoCast = abilities.Get<Toggle>()!,
             _privacy = privacy,
         };
         privacy.Control.Clicked = view.UI_PrivacyPolicy;
@@ -38,7 +40,7 @@ internal static class SettingsWindow
             Way(Icons.Question, "ui/help", view.UI_Help),
             Way(Icons.Lantern, "ui/settings_credits", view.UI_Credits),
         ];
-        var frame = Kit.Window("ui/settings", (1520, 910), ways.Length > 2 ? 1620 : 1500,
+        var frame = Kit.Window("ui/settings", (1520, 910), ways.Length > 2 ? 1490 : 1390,
             Kit.Column(Gap,
                 Row(Icons.Speaker, "ui/settings_sound", sound),
                 Row(Icons.Note, "ui/settings_music", music),
@@ -53,7 +55,9 @@ internal static class SettingsWindow
                 Row(Icons.Chest, "ui/settings_auto_claim", claim),
                 Row(Icons.Notice, "ui/settings_notices", Kit.Switch(GuildNotices.AreOn, isOn => GuildNotices.AreOn = isOn).Named("Notices")))
                 .Put((742, 0, 718, ColumnHeight), (0, ColumnHeight + Gap, 956, ColumnHeight)),
-            Kit.Cells(ways.Length, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 614, 1460, RowHeight), (0, 1208, 956, 2 * RowHeight + Gap)),
+            Row(Icons.Wind, "ui/settings_abilities", abilities)
+                .Put((0, ColumnHeight + Gap, 1460, RowHeight), (0, 2 * (ColumnHeight + Gap), 956, RowHeight)),
+            Kit.Cells(ways.Length, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 614, 1460, RowHeight), (0, 1114, 956, 2 * RowHeight + Gap)),
             Kit.Row(Sizes.Gap, Version(), privacy, Kit.Button("ui/quit", Tones.Neutral, view.UI_Quit, 240, 64)).Sized(0, 64).At(Anchor.Bottom));
         return Parts.Window(MainMenuWindows.Settings, frame, new AppSettingsController(), view);
     }

@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 /// <summary>
 /// The hero aims while he moves and casts when he stops; what goes all round him needs no aim, and goes off wherever he stands. He saves what would reach
 /// nobody. Nobody tells him to, so he casts nothing while a shot is charged, nor while a way is held on which something stops him. Cooldowns pass only while a
-/// room is played.
+/// room is played. Whoever has switched that off in the settings presses a button for each.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
@@ -25,13 +25,16 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     /// <summary>Seconds for which a press of its button waits until one can be cast.</summary>
     private const float Bidding = 0.4f;
 
+    /// <summary>Seconds for which a press is answered that leads to nothing.</summary>
+    private const float Answering = 1.5f;
+
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
     private ChargeAttackModule? _charge;
     private AbilitySlot? _bidden;
     private Vector3 _walk;
     private bool _inputToCast, _checkTargetVisibleState, _wasTold;
-    private float _waits, _nextFrom, _bidUntil;
+    private float _waits, _nextFrom, _bidUntil, _answersUntil;
 
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
@@ -41,6 +44,12 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>The slot that would go off if he took a step, while the player does not know that; null for none.</summary>
     public int? AwaitsStep => _waits >= Patience && GuaranteedRandom.TimesTaught(StepThenStop) < Lessons ? ActiveSlot : null;
+
+    /// <summary>The slot whose button was pressed a moment ago, when it was ready and nobody was there for it; null for none.</summary>
+    public int? PressedInVain => Clock.Time < _answersUntil && _charge is not { IsAiming: true } ? _bidden?.ID : null;
+
+    /// <summary>Otherwise they wait for their buttons.</summary>
+    public static bool GoByThemselves => !AppSettings.IsCreated || AppSettings.Instance.AbilitiesAutoCast.Value;
 
     private bool IsWalking => _movementModule is { InMovement: true } || _steering is { Intensity: > 0 };
 
@@ -62,11 +71,18 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         FollowButtons();
         if (ActiveSlot is { } active)
             Aim(Slots[active]);
-        if (ActiveSlot is null)
-            AimNext();
-        CastAround();
+        if (GoByThemselves)
+        {
+            if (ActiveSlot is null)
+                AimNext();
+            CastAround();
+        }
+
         _walk = _steering is { Intensity: > 0 } keys ? keys.Direction : _movementModule is { InMovement: true } feet ? feet.Velocity : default;
     }
+
+    /// <summary>Whether its button does something now.</summary>
+    public bool IsReady(int slot) => IsReady(Slots[slot]);
 
     private bool IsReady(AbilitySlot slot) => Caster.IsAlive && CanCast(slot.ID) && slot.Ability.ReachesSomebody();
 
@@ -104,7 +120,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private void Aim(AbilitySlot slot)
     {
         var moves = IsWalking;
-        if (!IsReady(slot))
+        if (!GoByThemselves || !IsReady(slot))
         {
             slot.Ability.HideTarget();
             (ActiveSlot, _waits) = (null, 0);
@@ -130,11 +146,12 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         var actions = InputManager.InputActions;
         for (var i = 0; i < Slots.Count && i < actions.Gameplay.Abilities.Length; i++)
             if (!actions.GUI.Enabled && actions.Gameplay.Abilities[i].PressedNow)
-                (_bidden, _bidUntil) = (Slots[i], Clock.Time + Bidding);
+                (_bidden, _bidUntil, _answersUntil) =
+                    (Slots[i], Clock.Time + Bidding, Slots[i].InCastingState || GetCooldownTime(i) > 0 ? 0 : Clock.Time + Answering);
         if (Clock.Time >= _bidUntil || !IsReady(_bidden!) || _charge is { IsAiming: true }
             || !_bidden!.Ability.SuitsTheMoment(_walk == default ? Caster.Object.Forward : _walk))
             return;
-        _bidUntil = 0;
+        _bidUntil = _answersUntil = 0;
         _bidden.Cast();
     }
 

@@ -48,10 +48,11 @@ internal sealed class WaveOfForceAbility : PushingAbility
     private const float TargetRotationSpeed = 360;
 
     private BaseAreaTarget? _target;
-    private Vector3 _dirToTarget;
 
     public float Range { get; set; } = 5;
     public float Angle { get; set; } = 90;
+
+    private Vector3 Way => _enemyModule?.Enemy is { } enemy ? enemy.Object.Position - Caster.Object.Position : Caster.Object.Forward;
 
     /// <summary>The cone turns to whom he fights, and to nobody behind a wall.</summary>
     public override bool ReachesSomebody() =>
@@ -68,16 +69,9 @@ internal sealed class WaveOfForceAbility : PushingAbility
         if (_target?.Object is not { } marker)
             return;
         marker.Position = Caster.Object.Position;
-        if (_enemyModule?.Enemy is { } enemy)
-        {
-            _dirToTarget = enemy.Object.Position - Caster.Object.Position;
-            marker.Rotation = Turn.Towards(marker.Rotation, Turn.Along(_dirToTarget), TargetRotationSpeed * Clock.Delta);
-        }
-        else
-        {
-            _dirToTarget = Caster.Object.Forward;
-            marker.Rotation = Caster.Object.Rotation;
-        }
+        marker.Rotation = _enemyModule?.Enemy is null
+            ? Caster.Object.Rotation
+            : Turn.Towards(marker.Rotation, Turn.Along(Way), TargetRotationSpeed * Clock.Delta);
     }
 
     public override void HideTarget()
@@ -89,7 +83,7 @@ internal sealed class WaveOfForceAbility : PushingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        Push(Range, Angle, _dirToTarget);
+        Push(Range, Angle, Way);
         Finish(callback);
         yield break;
     }

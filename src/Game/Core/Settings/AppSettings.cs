@@ -39,6 +39,9 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
 
     public ObservableProperty<bool> RewardsAutoClaim { get; } = new();
 
+    /// <summary>Whether the hero's abilities go off by themselves, too, and not only when their buttons are pressed.</summary>
+    public ObservableProperty<bool> AbilitiesAutoCast { get; } = new();
+
     /// <summary>From 0, silent, to 1.</summary>
     public void SetVolume(string key, float value) => Mixer.Main.SetLevel(key, 20 * MathF.Log10(Math.Clamp(value, 0.00001f, 1)));
 
@@ -70,6 +73,7 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
         Keep(ShowEnemyHPNumber, nameof(ShowEnemyHPNumber), () => false);
         Keep(GoblinAlert, nameof(GoblinAlert), () => true);
         Keep(RewardsAutoClaim, nameof(RewardsAutoClaim), () => false);
+        Keep(AbilitiesAutoCast, nameof(AbilitiesAutoCast), () => true);
     }
 
     protected override void WhenStarted()

@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -56,6 +57,52 @@ public sealed class PadFightTests : QuietRoom
         Assert.Equal([abilities[slot]], abilities.FindAll(IsUsed));
 
         static bool IsUsed(AbilitySlot one) => one.InCastingState || one.GetCooldownTime() > 0;
+    }
+
+    /// <summary>The gust blows whoever he fights away, though the other ability is ready before it.</summary>
+    [Theory]
+    [InlineData("<Gamepad>/leftShoulder")]
+    [InlineData("<Keyboard>/q")]
+    public void Whoever_saves_his_abilities_switches_off_that_they_go_off_by_themselves(string button)
+    {
+        FaceSomebody(3);
+        var (abilities, target) = (Hero.Module<PlayerAbilitiesModule>().Slots, Living[0].Object);
+        Assert.True(Shows("auto"));
+        Manager.Open(MainMenuWindows.Settings);
+        Wait(1);
+        Click(World.First<AppSettingsView>()!._abilitiesAutoCast);
+        Manager.Close(MainMenuWindows.Settings);
+        Wait(1);
+        target.Position = Hero.Object.Position + Vector3.UnitZ * 3;
+        abilities.ForEach(one => one.ElapsedTimeFromLastCast = one.Ability.Cooldown);
+        Hold(Key.D, 0.2f);
+        Wait(1);
+        Assert.All(abilities, one => Assert.Equal(0, one.GetCooldownTime()));
+        Assert.False(Shows("auto"));
+
+        var away = Vector3.Distance(target.Position, Hero.Object.Position);
+        Tap(button);
+        Wait(0.5f);
+        Assert.True(abilities[1].GetCooldownTime() > 0);
+        Assert.True(Vector3.Distance(target.Position, Hero.Object.Position) > away + 2);
+    }
+
+    [Theory]
+    [InlineData(12, true)]
+    [InlineData(3, false)]
+    public void An_ability_that_reaches_nobody_is_grey_and_its_button_says_why(float away, bool isInVain)
+    {
+        FaceSomebody(away);
+        var gust = Hero.Module<PlayerAbilitiesModule>().Slots[1];
+        gust.ElapsedTimeFromLastCast = gust.Ability.Cooldown;
+        Wait(0.1f);
+        var icon = World.All<AbilitySlotView>().Single(view => view._controller._slot == 1)._icon!;
+        Assert.Equal(isInVain, icon.Color.A < 1);
+        Tap("<Keyboard>/q");
+        Wait(0.1f);
+        Assert.Equal((isInVain, isInVain), (Shows("Nobody in reach"), gust.GetCooldownTime() == 0));
+        Wait(2);
+        Assert.False(Shows("Nobody in reach"));
     }
 
     /// <summary>The disc of the shot names the button of what it shows.</summary>

@@ -24,8 +24,8 @@ internal static partial class Hud
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>
-    /// A picture on a flat dark disc, which no floor shines through, with the key for who does not want to wait, and for a mouse the sign of what goes off by
-    /// itself. Over it stands what it waits for, as long as the player does not know.
+    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. Beside it stands what it
+    /// waits for, as long as the player does not know, and why a press has done nothing.
     /// </summary>
     private static Node Ability(int slot)
     {
@@ -35,41 +35,49 @@ internal static partial class Hud
         sector.FillFrom = FillFrom.CounterClockwise;
         var icon = new Image { KeepsShape = true, Inset = 14, TakesInput = false };
         var seconds = Kit.Text("", Fonts.Outlined(36), Color.White);
+        var byItself = ByItself();
         var picture = Kit.Paint(light, Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.8f)), icon, sector)
-            .Holding(seconds.At(Anchor.Center, 0, 0, side, side), AbilityKey(slot).At(Anchor.Top, 0, 20));
+            .Holding(seconds.At(Anchor.Center, 0, 0, side, side), AbilityKey(slot).At(Anchor.Top, 0, 20), byItself.At(Anchor.Bottom, 0, -14));
         var tip = new HoverTip { Text = "", AnswersPress = true };
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var beat = new AlphaTween { _target = fade, From = 0.65f, To = 1, _duration = 0.8f, _loopCount = 0, _curve = new Curve((0, 0), (0.4f, 1), (1, 0)) };
-        var step = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge)).Named("Step").With(fade, beat)
-            .Holding(Kit.Words("combat/step_then_stop", Fonts.Outlined(32), Charged.Upper).Over(new Margins(20, 4, 20, 6)));
+        var words = Kit.Words("", Fonts.Outlined(32), Charged.Upper);
+        var told = words.Label.Localized();
+        var advice = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge)).Named("Advice").With(fade, beat).Holding(words.Over(new Margins(20, 4, 20, 6)));
         var view = new AbilitySlotView
         {
             _icon = icon,
             _progress = sector,
             _cooldown = seconds,
             _readyChanged = ShowReady,
-            _awaitsStepChanged = ShowStep,
-            _described = key => tip.Text = key,
+            _goesByItselfChanged = does => byItself.Active = does,
+            _adviceChanged = Advise,
+            _described = keys => (tip.Text, tip.More) = keys,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea(), tip).Over(), step.Sized(350, 62).At(Anchor.TopRight, 0, 88)).Sized(side, side);
+            picture.With(new ClickArea(), tip).Over(), advice.Sized(350, 62).At(Anchor.TopRight, 0, 88)).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
 
-        void ShowStep(bool awaits)
+        void Advise(string key)
         {
-            step.Active = awaits;
+            advice.Active = key != "";
+            told.LocID = key;
             beat.Play();
         }
     }
+
+    /// <summary>The sign of an ability that does not wait for its button.</summary>
+    public static Node ByItself() => Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Charged, 3)).Named("By itself")
+        .Holding(Kit.Words("ui/auto", Fonts.Plain(22), "#3a2458").Over(new Margins(6, 0, 6, 2))).Sized(72, 32);
 
     private static Node AbilityKey(int slot)
     {
         if (slot >= AbilityKeys.Length)
             return Kit.Icon(Icons.Reroll, 34);
         var (onKeyboard, onPad) = AbilityKeys[slot];
-        var (key, button, byItself) = (Kit.KeyCap(onKeyboard).At(Anchor.Top), Kit.KeyCap(onPad).At(Anchor.Top), Kit.Icon(Icons.Reroll, 34).At(Anchor.Top));
-        return Kit.Box(key, button, byItself).Named("Ability key").With(new ByDevice { Keyboard = key, Pad = button, Mouse = byItself }).Sized(60, 46);
+        var (key, button) = (Kit.KeyCap(onKeyboard).At(Anchor.Top), Kit.KeyCap(onPad).At(Anchor.Top));
+        return Kit.Box(key, button).Named("Ability key").With(new ByDevice { Keyboard = key, Pad = button }).Sized(60, 46);
     }
 
     /// <summary>

@@ -28,7 +28,7 @@ internal static class HelpPictures
     public static Node Ability() => Picture(
         Disc(Tones.Edge.Fade(0.8f), 84),
         Kit.Icon(Icons.Wind, 54).At(Anchor.Center),
-        Kit.Icon(Icons.Reroll, 34).At(Anchor.BottomRight, 4, -4));
+        Hud.ByItself().At(Anchor.Bottom, 0, -4));
 
     /// <summary>Health of which falls have broken a part.</summary>
     public static Node Cracked(float width)

@@ -18,8 +18,8 @@ internal sealed class AbilitySlotController : BaseController
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
-    /// <summary>The key of a text.</summary>
-    public ObservableProperty<string> Description { get; } = new() { Value = "" };
+    /// <summary>The keys of two texts: what it does, and when.</summary>
+    public ObservableProperty<(string What, string When)> Description { get; } = new() { Value = ("", "") };
 
     /// <summary>1 right after a cast, 0 when it is ready.</summary>
     public ObservableProperty<float> Progress { get; } = new();
@@ -27,8 +27,14 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>Seconds of cooldown left; 0 between fights, when it does not advance.</summary>
     public ObservableProperty<float> Cooldown { get; } = new();
 
-    /// <summary>It is ready, and the player has to be told that it waits for a step.</summary>
-    public ObservableProperty<bool> AwaitsStep { get; } = new();
+    /// <summary>Whether its button does something now: it is ready, and there is somebody for it.</summary>
+    public ObservableProperty<bool> IsReady { get; } = new();
+
+    /// <summary>Whether it goes off by itself, too.</summary>
+    public ObservableProperty<bool> GoesByItself { get; } = new();
+
+    /// <summary>The key of what the player has to be told about it just now; empty for nothing.</summary>
+    public ObservableProperty<string> Advice { get; } = new() { Value = "" };
 
     /// <summary>Whether the hero has such an ability, here and now.</summary>
     public ObservableProperty<bool> Showed { get; } = new();
@@ -37,8 +43,7 @@ internal sealed class AbilitySlotController : BaseController
     {
         if (_abilitiesModule is not { } module || _slot >= module.Slots.Count)
             return;
-        var ability = module.Slots[_slot].Ability;
-        (Icon.Value, Description.Value) = (_icons.Get(ability.IconID), ability.Description);
+        Icon.Value = _icons.Get(module.Slots[_slot].Ability.IconID);
         UpdateCooldown();
         _updateCor = Run(FollowCooldown());
     }
@@ -59,6 +64,12 @@ internal sealed class AbilitySlotController : BaseController
         Showed.Value = !_abilitiesModule!.AreResting;
         Cooldown.Value = _abilitiesModule.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
-        AwaitsStep.Value = _abilitiesModule.IsInFight && _abilitiesModule.AwaitsStep == _slot;
+        IsReady.Value = _abilitiesModule.IsReady(_slot);
+        GoesByItself.Value = PlayerAbilitiesModule.GoByThemselves;
+        var ability = _abilitiesModule.Slots[_slot].Ability;
+        Description.Value = (ability.Description,
+            !GoesByItself.Value ? "abilities/when_pressed" : ability.Targetable ? "abilities/after_a_step" : "abilities/while_standing");
+        Advice.Value = _abilitiesModule.PressedInVain == _slot ? "combat/nobody_in_reach"
+            : _abilitiesModule.IsInFight && _abilitiesModule.AwaitsStep == _slot ? "combat/step_then_stop" : "";
     }
 }

@@ -7,27 +7,31 @@ internal sealed class AbilitySlotView : BaseView
     internal Image? _icon, _progress;
     internal Label? _cooldown;
 
-    /// <summary>Called at each showing, and whenever the ability becomes ready or is used.</summary>
+    /// <summary>Called whenever its button begins to do something, or does no longer.</summary>
     internal Action<bool>? _readyChanged;
 
-    /// <summary>Called whenever the player has to be told that it waits for a step, or knows it.</summary>
-    internal Action<bool>? _awaitsStepChanged;
+    /// <summary>Called whenever it begins to go off by itself, or does no longer.</summary>
+    internal Action<bool>? _goesByItselfChanged;
 
-    /// <summary>Takes the key of the text that says what the ability does.</summary>
-    internal Action<string>? _described;
+    /// <summary>Takes the key of what the player has to be told about it; empty for nothing.</summary>
+    internal Action<string>? _adviceChanged;
+
+    /// <summary>Takes the keys of the texts that say what the ability does, and when.</summary>
+    internal Action<(string What, string When)>? _described;
 
     [Controller(localTransform: true)] internal AbilitySlotController _controller = null!;
 
     private int _shownSeconds = -1;
-    private bool? _wasReady;
 
     protected override void Initialize()
     {
         Bind(_controller.Icon, icon => _icon?.Sprite = icon);
-        Bind(_controller.Description, key => _described?.Invoke(key));
-        Bind(_controller.Progress, UpdateProgress);
+        Bind(_controller.Description, keys => _described?.Invoke(keys));
+        Bind(_controller.Progress, progress => _progress?.Fill = progress);
+        Bind(_controller.IsReady, isReady => _readyChanged?.Invoke(isReady));
+        Bind(_controller.GoesByItself, does => _goesByItselfChanged?.Invoke(does));
         Bind(_controller.Cooldown, UpdateCooldown);
-        Bind(_controller.AwaitsStep, awaits => _awaitsStepChanged?.Invoke(awaits));
+        Bind(_controller.Advice, key => _adviceChanged?.Invoke(key));
         Listen(_controller.Showed, SetShowState);
     }
 
@@ -36,16 +40,6 @@ internal sealed class AbilitySlotView : BaseView
         base.Showed();
         if (!_controller.Showed.Value && IsShowed)
             Hide();
-    }
-
-    private void UpdateProgress(float progress)
-    {
-        _progress?.Fill = progress;
-        var isReady = progress <= 0;
-        if (isReady == _wasReady)
-            return;
-        _wasReady = isReady;
-        _readyChanged?.Invoke(isReady);
     }
 
     private void UpdateCooldown(float cooldown)

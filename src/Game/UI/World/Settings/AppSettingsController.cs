@@ -28,6 +28,8 @@ internal sealed class AppSettingsController : BaseController
 
     public ObservableProperty<bool> RewardsAutoClaim => AppSettings.Instance.RewardsAutoClaim;
 
+    public ObservableProperty<bool> AbilitiesAutoCast => AppSettings.Instance.AbilitiesAutoCast;
+
     /// <summary>Whether the performance overlay was on when it was last checked.</summary>
     public ObservableProperty<bool> DebugMode { get; } = new();
 
@@ -46,6 +48,8 @@ internal sealed class AppSettingsController : BaseController
     public Action<bool> SetGoblinAlertCommand => value => GoblinAlert.Value = value;
 
     public Action<bool> SetRewardsAutoClaimCommand => value => RewardsAutoClaim.Value = value;
+
+    public Action<bool> SetAbilitiesAutoCastCommand => value => AbilitiesAutoCast.Value = value;
 
     public Action<bool> SetDebugModeCommand => on => Outside.Overlay.ShowsFrameRate = Outside.Overlay.ShowsMemory = on;
 

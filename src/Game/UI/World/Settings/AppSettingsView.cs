@@ -12,6 +12,7 @@ internal sealed class AppSettingsView : BaseView
     internal required Toggle _enemyHPNumberSwitch;
     internal required Toggle _goblinAlertSwitch;
     internal required Toggle _rewardsAutoClaim;
+    internal required Toggle _abilitiesAutoCast;
 
     /// <summary>Null where nothing can vibrate.</summary>
     internal Toggle? _hapticFeedbackSwitch;
@@ -50,6 +51,7 @@ internal sealed class AppSettingsView : BaseView
         Join(_enemyHPNumberSwitch, _controller.ShowEnemyHPNumber, _controller.SetShowEnemyHPNumberCommand);
         Join(_goblinAlertSwitch, _controller.GoblinAlert, _controller.SetGoblinAlertCommand);
         Join(_rewardsAutoClaim, _controller.RewardsAutoClaim, _controller.SetRewardsAutoClaimCommand);
+        Join(_abilitiesAutoCast, _controller.AbilitiesAutoCast, _controller.SetAbilitiesAutoCastCommand);
         Join(_debugModeSwitch, _controller.DebugMode, _controller.SetDebugModeCommand);
     }
 
