@@ -138,6 +138,34 @@ public class FightShapeTests : RealOuting
         Assert.False(goal.IsShowed.Value);
     }
 
+    /// <summary>He is often right beneath his bar when he turns to something new.</summary>
+    [Fact]
+    public void The_bar_of_a_captain_is_solid_while_it_tells_something_and_can_be_read_when_somebody_is_behind_it()
+    {
+        BeginFight(4, FightShape.Captain);
+        LetTheHeroEndureAll();
+        var view = Screen<HPBarsManager>().BossHpBarView;
+        var (words, bar) = (view._bonusTypes!.Object, view._healthProgressBar!.Object);
+        Host.Until(() => words.ActiveInScene, limit: 20);
+        var captain = Tame(Living.Single(one => one.LeadsTheRoom));
+        Assert.Equal(1, OpacityBeneath(isTold: true));
+        Host.Until(() => !words.ActiveInScene, limit: 10);
+        Assert.InRange(OpacityBeneath(isTold: false), 0.45f, 0.7f);
+
+        float OpacityBeneath(bool isTold)
+        {
+            for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+            {
+                var feet = ((Node)bar).Corners.Center - 60 * Quendal.Engine.Screen.Unit * Vector2.UnitY;
+                var (from, way) = Camera.Main!.RayAt(feet);
+                captain.Object.Position = from - way * from.Y / way.Y;
+            }
+
+            Assert.Equal(isTold, words.ActiveInScene);
+            return bar.Get<FadeGroup>()!.Opacity * (words.Parent!.GetAbove<FadeGroup>()?.Opacity ?? 1);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -61,17 +61,21 @@ internal static partial class Hud
             _sign = sign.Get<Image>(),
         };
         var strengths = isWide ? Strengths() : null;
-        var called = isWide ? SeeThrough.Middle(Kit.Row(Sign + 20, Align.Center, title, strengths), veil: 0.3f) : title;
+
+        // a boss often fights beneath it: even then it can be read
+        const float veil = 0.5f;
+        var called = isWide ? SeeThrough.Middle(Kit.Row(Sign + 20, Align.Center, title, strengths), veil) : title;
         var heading = Kit.Box(called.Sized(isWide ? NameWidth : width, font.Size * 1.3f).At(Anchor.Center)).Sized(width, font.Size * 1.3f);
-        var column = Kit.Column(4, heading, bar);
+        var place = isWide ? Kit.Box().Sized(width, height) : bar;
+        var column = Kit.Column(4, heading, place);
         var part = Parts.Part(name, [new HPBarController(), view], column.Over());
         if (isWide)
         {
-            // on a ground of their own: in the bar they would lie on its orange and its notches
+            // on a ground of their own: in the bar they would lie on its orange and its notches, and fade with it
             var below = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1));
             var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
-            SeeThrough.Middle(bar, veil: 0.3f).With(new TurningPoints(bar));
-            bar.Holding(SeeThrough.Middle(Kit.Paint(ground).With(bonuses, new FitContent()).At(below, 0, -9), veil: 0.4f));
+            var words = Kit.Paint(ground).With(bonuses, new FitContent());
+            place.With(new TurningPoints(bar)).Holding(SeeThrough.Middle(bar.At(Anchor.Center), veil, news: words), words.At(below, 0, -9));
             view._strengths = strengths!.Label;
         }
         else

@@ -37,6 +37,9 @@ internal sealed class SeeThrough : Component
     /// <summary>How much is left.</summary>
     internal required float _veil;
 
+    /// <summary>It stays whole while this is seen, which has to be read.</summary>
+    internal Node? _news;
+
     /// <summary>The node with it upon it.</summary>
     public static Node On(Node node, float veil)
     {
@@ -54,10 +57,10 @@ internal sealed class SeeThrough : Component
     }
 
     /// <summary>A part of the display in the middle, where somebody is nearly always close to it.</summary>
-    public static Node Middle(Node node, float veil)
+    public static Node Middle(Node node, float veil, Node? news = null)
     {
         var fade = new FadeGroup();
-        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true });
+        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _news = news });
     }
 
     protected override void EachFrameLate()
@@ -84,7 +87,7 @@ internal sealed class SeeThrough : Component
 
     private bool HidesSomebody()
     {
-        if (Camera.Main is not { } camera)
+        if (Camera.Main is not { } camera || _news is { ActiveInScene: true })
             return false;
         var corners = ((Node)Object).Corners;
         var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? _near * Screen.Unit : 0);
