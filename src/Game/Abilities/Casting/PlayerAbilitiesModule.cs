@@ -81,8 +81,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         _walk = _steering is { Intensity: > 0 } keys ? keys.Direction : _movementModule is { InMovement: true } feet ? feet.Velocity : default;
     }
 
-    /// <summary>Whether its button does something now.</summary>
-    public bool IsReady(int slot) => IsReady(Slots[slot]);
+    /// <summary>Whether its button does something now. The display asks even when he is gone with his room.</summary>
+    public bool IsReady(int slot) => Caster.Exists() && IsReady(Slots[slot]);
 
     private bool IsReady(AbilitySlot slot) => Caster.IsAlive && CanCast(slot.ID) && slot.Ability.ReachesSomebody();
 
