@@ -21,8 +21,12 @@ internal sealed class SidingsAbility : RushingAbility
     /// <summary>Metres from one look at the floor to the next, and how much of it there has to be.</summary>
     private const float Step = 0.4f, Shortest = 8;
 
+    /// <summary>If he is felled in a door: seconds in which it falls, and the metres into the room that he still comes in them.</summary>
+    private const float Falling = 0.35f, IntoRoom = 2;
+
     private static double _lastOnRails = double.NegativeInfinity;
 
+    private readonly List<BaseVFXController> _doors = [];
     private Vector3 _from, _to;
     private bool _isAway, _hasMet;
 
@@ -45,7 +49,11 @@ internal sealed class SidingsAbility : RushingAbility
     {
         base.StopCasting();
         UnmarkWay();
-        Land();
+        if (_isAway && Caster is Character { IsAlive: false })
+            ShowEnd();
+        else
+            Land();
+        _doors.Clear();
     }
 
     protected override IEnumerator IE_Cast(Action callback)
@@ -148,7 +156,32 @@ internal sealed class SidingsAbility : RushingAbility
             this, enemy.HitableTransform.Position, -DamageDirection, damage, DamageType.Physical, isCritical, canBeDodged: false, canBeReflected: true));
     }
 
-    private void Open(Vector3 place, Vector3 inwards) => _vfxFactory?.CreateAsync(VFX, place, Turn.Along(inwards), Play);
+    private void Open(Vector3 place, Vector3 inwards) => _vfxFactory?.CreateAsync(VFX, place, Turn.Along(inwards), door =>
+    {
+        _doors.Add(door);
+        Play(door);
+    });
+
+    /// <summary>Nobody falls out of sight, behind his own door: it falls out of the room, and he comes into it.</summary>
+    private void ShowEnd()
+    {
+        var (place, body) = (Caster.Object.Position, Caster.Object);
+        var (far, length) = (Vector3.Dot(place - _from, DamageDirection), Vector3.Distance(_from, _to));
+        var inside = _from + DamageDirection * Math.Clamp(far, IntoRoom, Math.Max(IntoRoom, length - IntoRoom));
+        Caster.Run(IE_Fall(share => body.Position = Vector3.Lerp(place, inside, share)));
+        foreach (var door in _doors)
+            if (door.Object is { Active: true, Rotation: var stood } frame)
+                Caster.Run(IE_Fall(share => frame.Rotation = stood * Turn.ByPitch(-90 * share * share)));
+    }
+
+    private static IEnumerator IE_Fall(Action<float> show)
+    {
+        for (var start = Clock.Time; Clock.Time - start < Falling;)
+        {
+            yield return null;
+            show(Math.Min((Clock.Time - start) / Falling, 1));
+        }
+    }
 
     private void ShowLine(Vector3 from)
     {

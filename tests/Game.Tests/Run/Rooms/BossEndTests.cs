@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 
 namespace Game.Tests.Run;
@@ -27,5 +28,25 @@ public sealed class BossEndTests : BossOuting
             Kill(Boss);
         Wait(1);
         Assert.Equal(falls, life.Value == before);
+    }
+
+    /// <summary>He fell at the edge of the picture, and behind his own door.</summary>
+    [Fact]
+    public void Weighbridge_comes_out_of_his_door_to_fall_and_it_falls_with_him()
+    {
+        Meet(NearWorkings);
+        Wound(0.49f);
+        var (boss, rush) = (Boss, Abilities.Slots[^1]);
+        Host.Until(() => rush.InCastingState && boss.Object.Get<GroundAgent>() is { Enabled: false } && IsInDoor(), limit: 20);
+        var doors = Doors();
+        Assert.NotEmpty(doors);
+        Kill(boss);
+        Wait(1.5f); // time flows slowly
+        Assert.InRange(doors.Min(door => Vector3.Distance(door.Position, boss.Object.Position)), 1.5f, 9);
+        Assert.All(doors, static door => Assert.InRange(Vector3.Transform(Vector3.UnitY, door.Rotation).Y, -0.1f, 0.1f));
+
+        bool IsInDoor() => !Ground.Nearest(boss.Object.Position with { Y = 0 }, 0.3f, out _) && Doors().Count > 1;
+        static List<SceneObject> Doors() =>
+            World.All<Model>().FindAll(static model => model.Figure == PropModels.MineDoor && model.Object.ActiveInScene).ConvertAll(static model => model.Object);
     }
 }
