@@ -285,6 +285,8 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _latest.Ability.MinDistanceForCast = 0;
         if (_turn is not null)
             PutFirst(_turn);
+        if (_latest.Ability is SidingsAbility)
+            SidingsAbility.TakeRails(RousingTime + LongestOpening);
         if (TurnsOpenly)
         {
             BeAnother(RousingTime);

@@ -45,6 +45,9 @@ internal sealed class SidingsAbility : RushingAbility
 
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Row(enemy.Object.Position) is not null;
 
+    /// <summary>For so many seconds no cart sets out: he is about to.</summary>
+    public static void TakeRails(float seconds) => _lastOnRails = Clock.TotalTime + seconds;
+
     public override void StopCasting()
     {
         base.StopCasting();

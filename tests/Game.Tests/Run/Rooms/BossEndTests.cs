@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
@@ -48,5 +49,24 @@ public sealed class BossEndTests : BossOuting
         bool IsInDoor() => !Ground.Nearest(boss.Object.Position with { Y = 0 }, 0.3f, out _) && Doors().Count > 1;
         static List<SceneObject> Doors() =>
             World.All<Model>().FindAll(static model => model.Figure == PropModels.MineDoor && model.Object.ActiveInScene).ConvertAll(static model => model.Object);
+    }
+
+    /// <summary>Carts, his charge and new doors came at once, and nobody saw what was new.</summary>
+    [Fact]
+    public void The_carts_rest_while_weighbridge_charges_for_the_first_time()
+    {
+        Meet(NearWorkings);
+        Wait(4);
+        Wound(0.49f);
+        Host.Until(() => Abilities.TimesRoused == 1, limit: 12);
+        var (rush, isOver) = (Abilities.Slots[^1], false);
+        Wait(3); // what had set out before
+        Host.Until(() =>
+        {
+            Assert.Empty(TrapMark.Shown);
+            isOver |= rush.InCastingState && !rush.Ability.Threatens;
+            return isOver;
+        }, limit: 15);
+        Host.Until(() => TrapMark.Shown.Count > 0, limit: 20);
     }
 }
