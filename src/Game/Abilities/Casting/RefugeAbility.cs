@@ -48,7 +48,7 @@ internal sealed class RefugeAbility : BiddingAbility
 
     public override float Left => _seconds == 0 ? 1 : Math.Clamp(1 - (Clock.Time - _begun) / _seconds, 0, 1);
 
-    protected override string Word => "combat/come_close";
+    protected override string Word => Tables > 0 ? "combat/way_table" : "combat/come_close";
 
     protected override int LightID => 18;
 
