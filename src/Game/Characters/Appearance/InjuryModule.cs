@@ -12,7 +12,8 @@ internal sealed class InjuryModule : BaseModule
 
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
 
-    private string WayThroughLight => Controller.GetModule<FloorLightModule>()?.Light?.Words ?? "combat/wrapped";
+    /// <summary>The key of the sentence that tells what ends a boss's light.</summary>
+    public string WayThroughLight => Controller.GetModule<FloorLightModule>()?.Light?.Words ?? "combat/wrapped";
 
     /// <summary>Where the character's numbers start.</summary>
     public SceneObject Anchor => _injuryTransform ?? Controller.Object;

@@ -106,6 +106,10 @@ internal sealed class InjuriesView : BaseView
     [Controller] internal CurseBarController? _meter;
 
     private InjuryController? _deed;
+
+    /// <summary>What to do about his light was the last word on him.</summary>
+    private EnemyCharacter? _toldWayOf;
+
     private ShownNumbers _shown = null!;
     private NumberSurroundings _around = null!;
     private WorldFollower _follower = null!;
@@ -133,6 +137,12 @@ internal sealed class InjuriesView : BaseView
     {
         if (_around.IsShooting)
             _shown.RemoveExcuses();
+        if (_toldWayOf.OrNull() is { } boss && IsWayTold(boss))
+        {
+            _shown.RemoveWords();
+            _toldWayOf = null;
+        }
+
         _shown.Follow();
         _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound);
     }
@@ -158,11 +168,29 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowRemark(SceneObject target, string key)
     {
-        if (!Excuses.Contains(key))
+        if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { Way: var way } && key == way)
+            ShowWay(target, key, boss);
+        else if (!Excuses.Contains(key))
             ShowWord(target, key, key is "combat/unawares" or "combat/parried" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
         else if (!_controller.TellsBlows && !_around.IsShooting)
             ShowWord(target, key, WordWeight.Excuse);
     }
+
+    /// <summary>What to do about a boss's light: over his head, or below his feet where his bar is, and not while a sentence tells it.</summary>
+    private void ShowWay(SceneObject target, string key, EnemyCharacter boss)
+    {
+        const float apart = 50;
+        if (IsWayTold(boss) || ShowWord(target, key, WordWeight.Remark) is not { } word)
+            return;
+        var (feet, size) = (boss.Object.Position, boss.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>());
+        var head = _follower.ToCanvas(feet + new Vector3(0, size?.Height ?? 0, size?.Reach ?? 0)) + Vector2.UnitY * apart;
+        var isUnderBar = _around.BossBar is { } bar && head.Y + apart + _rise > bar.Middle.Y - bar.Half.Y;
+        var place = isUnderBar ? _follower.ToCanvas(feet - Vector3.UnitZ * (size?.Reach ?? 0)) - Vector2.UnitY * (apart + _rise) : head;
+        (_toldWayOf, word.HoldsPlace, word.Offset.Value) = (boss, true, place - _around.PlaceOf(target));
+    }
+
+    private static bool IsWayTold(EnemyCharacter boss) =>
+        RunScreens.Get<CaptionController>()?.Now is { Key: var told } && told == boss.Controller.GetModule<InjuryModule>()?.WayThroughLight;
 
     /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
     private void ShowDeed(SceneObject target, int felled)
