@@ -32,6 +32,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private const float LeastSeconds = 16, Keeps = 0.45f, KeepsLast = 0.1f, MostSeconds = 26;
 
     /// <summary>
+    /// The last part takes at least so much of the time of the first: with his stars and with the turn between them it is as long. Who is thrown down twice in
+    /// a row as he becomes another would show hardly anything of it.
+    /// </summary>
+    private const float AsLong = 0.75f;
+
+    /// <summary>
     /// Seconds on his feet after which a boss grows tired on Easy, and in which blows come to count twice: whoever has not yet seen how he is tricked wins all
     /// the same, and before it is dull.
     /// </summary>
@@ -61,7 +67,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private AbilitySlot? _news, _opening, _latest, _turn, _touch;
     private int _timesShown;
     private bool _hasHost;
-    private float _openingEnds, _openingTime, _shotIsDueUntil, _stoodFor;
+    private float _openingEnds, _openingTime, _shotIsDueUntil, _stoodFor, _firstLasted;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
     private GroundAgent? _feet;
@@ -138,7 +144,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>The share of his health that he loses more slowly than the rest: none in the first part, and less of it the longer he has stood.</summary>
     public float Reserve => TimesRoused == 0 || Difficulty == GameDifficulty.Easy ? 0
-        : Mark + Math.Max(Keeps * (1 - _stoodFor / LeastSeconds), _timesShown < 2 && _stoodFor < MostSeconds ? KeepsLast : 0) / Parts;
+        : Mark + Math.Max(Keeps * (1 - _stoodFor / Lasts), _timesShown < 2 && _stoodFor < MostSeconds ? KeepsLast : 0) / Parts;
+
+    /// <summary>Seconds on his feet in which he gives up what he keeps of the present part.</summary>
+    private float Lasts => _keptBack.Count > 0 ? LeastSeconds : Math.Max(LeastSeconds, AsLong * _firstLasted);
 
     /// <summary>How many times as much blows count since he is tired.</summary>
     public float Weariness => Difficulty == GameDifficulty.Easy ? 1 + Math.Clamp((_stoodFor - Fresh) / Tires, 0, 1) : 1;
@@ -303,6 +312,8 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     private void BeAnother(float stands)
     {
+        if (TimesRoused == 0)
+            _firstLasted = _stoodFor;
         (TimesRoused, _stoodFor, _timesShown) = (TimesRoused + 1, 0, 0);
         _daze?.Wake();
         _daze?.Stand(stands);

@@ -139,6 +139,30 @@ public sealed class BossRulesTests : BossOuting
         }
     }
 
+    /// <summary>Its end was over in a third of the time that its beginning had taken.</summary>
+    [Theory]
+    [InlineData(1, 0.03f, 0.05f)]
+    [InlineData(50, 0.001f, 0.01f)]
+    public void Whoever_needed_long_for_the_first_half_of_a_boss_sees_as_much_of_the_second(float first, float fewest, float most)
+    {
+        Meet(OldGate, GameDifficulty.Medium);
+        Keep(1, first);
+        Wound(0.49f);
+        Host.Until(() => Abilities is { TimesRoused: 1, IsTurning: false }, limit: 15);
+        Keep(0.4f, 20);
+        Boss.Module<DazeModule>().Wake();
+        Wound(0.1f);
+        var life = Boss.Module<AttributesModule>().Hits;
+        Boss.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), default, default, 0.04f * life.MaxValue), out _);
+        Assert.InRange(0.1f - life.Progress, fewest, most);
+
+        void Keep(float left, float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Wound(left);
+        }
+    }
+
     /// <summary>He is worn down in a fight and not shot in a few seconds, however much the hero has gathered. More is still more.</summary>
     [Fact]
     public void No_charged_shot_takes_more_than_about_a_tenth_of_a_boss()
