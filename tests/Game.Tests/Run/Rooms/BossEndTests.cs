@@ -48,7 +48,7 @@ public sealed class BossEndTests : BossOuting
 
         bool IsInDoor() => !Ground.Nearest(boss.Object.Position with { Y = 0 }, 0.3f, out _) && Doors().Count > 1;
         static List<SceneObject> Doors() =>
-            World.All<Model>().FindAll(static model => model.Figure == PropModels.MineDoor && model.Object.ActiveInScene).ConvertAll(static model => model.Object);
+            [.. World.All<Model>().Where(static one => one.Figure == PropModels.MineDoor && one.Object.ActiveInScene).Select(static one => one.Object)];
     }
 
     /// <summary>Carts, his charge and new doors came at once, and nobody saw what was new.</summary>
