@@ -189,7 +189,7 @@ internal sealed class HeroTemplate
         new InjuryReductionModule(),
         new GraceModule
         {
-            _mostAtOnce = [0.175f, 0.22f, 0.26f],
+            _mostAtOnce = [0.165f, 0.22f, 0.26f],
             _mostTogether = [0.33f, 0.42f, 0.5f],
             _mostByBoss = [0.26f, 0.3f, 0.31f],
             _byRunningOver = [0.2f],

@@ -8,7 +8,7 @@ namespace Quendal.Characters;
 /// <summary>
 /// However many strike, and however long, the hero has the time to see it and to get away: some of his health may go at once, and after that only a little
 /// each second until he has had a rest. What strikes together counts as one blow, and after a heavy one nothing hurts him for a moment: one mistake is paid
-/// once. From Hard on the size of a creature tells what its blow costs, so that one learns whom to fear.
+/// once. From Medium on the size of a creature tells what its blow costs, so that one learns whom to fear.
 /// </summary>
 internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 {
@@ -46,7 +46,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// On Medium and Hard a run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up, and this share of the
     /// dungeon's danger is enough.
     /// </summary>
-    private const float LaterOn = 0.78f;
+    private const float LaterOn = 0.72f;
 
     /// <summary>The share of the full health that goes at once at most, by difficulty.</summary>
     internal required float[] _mostAtOnce;
@@ -57,7 +57,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// </summary>
     internal float[] _mostTogether = [float.MaxValue];
 
-    /// <summary>From Hard on the most that ordinary creatures take at once, since none of them takes much alone.</summary>
+    /// <summary>From Medium on the most that ordinary creatures take at once, since none of them takes much alone.</summary>
     internal float _mostByCrowd = float.MaxValue;
 
     /// <summary>The share that a single blow of theirs comes near to: a small one's, a common one's, and a great one.</summary>
@@ -218,7 +218,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <param name="share">The same without all this.</param>
     public float Foresee(float share, EnemyCharacter striker)
     {
-        var most = Difficulty < (int)GameDifficulty.Hard ? OnDifficulty(_mostAtOnce) * Bite : striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
+        var most = Difficulty < (int)GameDifficulty.Medium ? OnDifficulty(_mostAtOnce) * Bite : striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
         return Soften(share, most) * Firmness * _danger;
     }
 
@@ -266,7 +266,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private float MostBy(Hit hit)
     {
         var atOnce = OnDifficulty(IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce) * Bite;
-        if (Difficulty < (int)GameDifficulty.Hard || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
+        if (Difficulty < (int)GameDifficulty.Medium || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return atOnce - _taken;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
         var own = hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;

@@ -45,7 +45,7 @@ public sealed class HeroFightTests : HeroOuting
     [Theory]
     [InlineData(GameDifficulty.Easy, 0, 0, 1)]
     [InlineData(GameDifficulty.Medium, 0, 1, 0)]
-    [InlineData(GameDifficulty.Medium, 8, 0, 0.78f)]
+    [InlineData(GameDifficulty.Medium, 8, 0, 0.72f)]
     public void What_a_blow_costs_depends_on_the_dungeon_and_from_medium_on_on_how_fresh_the_hero_is(
         GameDifficulty difficulty, int room, float first, float later)
     {
