@@ -22,7 +22,7 @@ internal static class RoleDeal
     /// The percentages of waves that have one, from Easy on. A room's last wave has one in any case, or an
     /// elite.
     /// </summary>
-    private static readonly int[] Chances = [35, 75, 90];
+    private static readonly int[] Chances = [55, 75, 90];
 
     public static void Deal(List<Wave> waves, MapDataModule map)
     {
