@@ -84,6 +84,7 @@ public class RoleTests : QuietRoom
     public void What_the_first_bearer_does_is_told_for_long_enough_to_read_it()
     {
         Tame(Meet(Picker));
+        Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         Assert.InRange(TimeTold(), 2, 3.5f);
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 4, CreatureQuality.Bearer));
         Assert.Equal(0, TimeTold());

@@ -144,6 +144,7 @@ public class FightShapeTests : RealOuting
     {
         BeginFight(4, FightShape.Captain);
         LetTheHeroEndureAll();
+        Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         var view = Screen<HPBarsManager>().BossHpBarView;
         var (words, bar) = (view._bonusTypes!.Object, view._healthProgressBar!.Object);
         Host.Until(() => words.ActiveInScene, limit: 20);
@@ -380,6 +381,7 @@ public class FightShapeTests : RealOuting
         var waves = BeginFight(dungeon, FightShape.Chase);
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         EnemyCharacter? leader = null;
         Host.Until(() => (leader = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
         Host.Until(() => Shows("Catch the caller"), limit: 8);
