@@ -13,8 +13,8 @@ internal sealed partial class HeroFactory
 
     private const float MinRangedAttackRange = 1.5f;
 
-    /// <summary>A potion gives back at least this share of the health that his level brings: it has to be felt by whoever has grown, too.</summary>
-    private const float Draught = 0.15f;
+    /// <summary>What a potion gives back at least, a share of the health that his level brings: it has to be felt by whoever has grown, too.</summary>
+    internal static float Draught(HeroLevelData row) => MathF.Round(0.15f * row.Health);
 
     private void SetUp(ModulesController modules, HeroData hero, HeroLevelData row, Dictionary<EquipLayer, EquipItem> equipment)
     {
@@ -27,7 +27,7 @@ internal sealed partial class HeroFactory
             ContinueLayer(holyShield, adventureService.Data?.HolyShield, adventureService.UpdateHolyShield);
         SetWeapons(modules, hero, row, equipment.GetValueOrDefault(EquipLayer.MeleeWeapon), equipment.GetValueOrDefault(EquipLayer.RangedWeapon));
         modules.GetModule<BonusesModule>()?.AddMod("HeroPace", BonusType.AttackSpeed, row.AttackSpeed);
-        modules.GetModule<BonusesModule>()?.AddMod("HeroDraught", BonusType.HealPotion, Draught * row.Health);
+        modules.GetModule<BonusesModule>()?.AddMod("HeroDraught", BonusType.HealPotion, Draught(row));
         modules.GetModule<PlayerAbilitiesModule>()?.SetAbilities(hero.Abilities, 0);
         modules.GetModule<DodgingModule>()?.SetDodgeProbability(row.DodgeProbability);
         if (modules.GetModule<InjuryReductionModule>() is { } reduction)

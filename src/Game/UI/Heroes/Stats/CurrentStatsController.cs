@@ -127,7 +127,7 @@ internal sealed class CurrentStatsController : BaseStatsController
     }
 
     private IEnumerable<CurrentStatsPropertyData> Lines(BonusType[] types, HeroLevelData hero) =>
-        types.Select(type => new CurrentStatsPropertyData { Bonus = type, Value = ComputeBonusValue(type), ValueInRun = ComputeValueInRun(type, hero) });
+        types.Select(type => new CurrentStatsPropertyData { Bonus = type, Value = ComputeBonusValue(type, hero), ValueInRun = ComputeValueInRun(type, hero) });
 
     /// <summary>
     /// A run adds the hero's first power-ups and what he has by nature, bends the damage reductions that could reach the whole, and stops every chance
@@ -146,14 +146,16 @@ internal sealed class CurrentStatsController : BaseStatsController
             DamageReductionFreeze => Share(sum + hero.DamageReductionFreeze),
             DamageReductionPoison => Share(sum + hero.DamageReductionPoison),
             MovementSpeed when Stats.HoldsDagger => sum + Stats.Sum(DaggerMovementSpeed),
+            HealPotion => sum + HeroFactory.Draught(hero),
             _ => sum,
         };
     }
 
     private float SumOfRun(BonusType type) => _boosterService.GetBonusValue(type) + _startupBonuses.Sum(bonuses => bonuses.GetValueOrDefault(type));
 
-    private float ComputeBonusValue(BonusType type) =>
-        Stats.Sum(type) + ComputeWeaponBonusValue(type, _equipService.MeleeWeaponType) + ComputeWeaponBonusValue(type, _equipService.RangedWeaponType);
+    private float ComputeBonusValue(BonusType type, HeroLevelData hero) =>
+        Stats.Sum(type) + ComputeWeaponBonusValue(type, _equipService.MeleeWeaponType) + ComputeWeaponBonusValue(type, _equipService.RangedWeaponType)
+        + (type == HealPotion ? HeroFactory.Draught(hero) : 0);
 
     private float ComputeWeaponBonusValue(BonusType type, WeaponType weapon) => (weapon, type) switch
     {
