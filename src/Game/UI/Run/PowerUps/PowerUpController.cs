@@ -55,7 +55,7 @@ internal sealed class PowerUpController : BaseController
         if (_gdd.PowerUpUIData.GetValueOrDefault(powerUp.ID) is not { } data)
             return;
         Name.Value = data.Name;
-        Description.Value = data.GetDescriptionForLevel(powerUp.Level, _bonusStorage);
+        Describe();
         Sprite.Value = _assets.GetSprite(data.IconAssetID);
         Rarity.Value = (data as IPowerUpGeneratorData)?.Rarity ?? PowerUpRarity.Common;
         Level.SetValueLaudly(powerUp.Level);
@@ -65,6 +65,12 @@ internal sealed class PowerUpController : BaseController
         else
             Coins.Value = Curse.Value = 0;
     }
+
+    protected override void Initialize() =>
+        Listen((string _) => Describe(), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
+
+    private void Describe() =>
+        Description.Value = _gdd.PowerUpUIData.GetValueOrDefault(PowerUpID.ID)?.GetDescriptionForLevel(PowerUpID.Level, _bonusStorage) ?? "";
 
     private void SetPrices(int skulls, int corruption, bool onlyCursePrice)
     {
