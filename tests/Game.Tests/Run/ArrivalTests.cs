@@ -105,7 +105,7 @@ public sealed class ArrivalTests : RealOuting
         all.MinBy(Distance)!.Strike(1);
         Host.Until(() =>
         {
-            all.RemoveAll(one => !one.IsAlive || Distance(one) < 9); // whoever shoots comes no nearer, and may step back again
+            all.RemoveAll(one => !one.IsAlive || Distance(one) < 10); // whoever throws comes no nearer, and may step back again
             return all.Count == 0;
         }, limit: 15);
 

@@ -68,6 +68,7 @@ public sealed class RebuffTests : HeroOuting
         EnterAlone(new Outing(5, difficulty) { Piece = "Ground 0" });
         LeaveNothingToChance();
         LetTheHeroEndureAll();
+        Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var creature = Tame(Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * 1.6f));
         Wait(2);
