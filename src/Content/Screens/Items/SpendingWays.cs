@@ -33,6 +33,10 @@ internal sealed class SpendingWays
         return Look.Active = _shop.Parent.Active && Workflow.Instance.DIContainer.Get<WindowManager>() is { OpenedWindows.Count: 1 };
     }
 
-    private static ButtonNode Way(Sprite icon, string title, int page, BaseBadgeController? badge) =>
-        Kit.Button(title, Tones.Other, () => TownPages.Open(page), 0, Height, icon).Badged(badge).ClosesWindow();
+    private static ButtonNode Way(Sprite icon, string title, int page, BaseBadgeController? badge)
+    {
+        var button = Kit.Button(title, Tones.Other, () => TownPages.Open(page), 0, Height, icon);
+        button.Label.Font = Fonts.Button(26, Tones.Other); // the longest of them fits like this, too
+        return button.Badged(badge).ClosesWindow();
+    }
 }
