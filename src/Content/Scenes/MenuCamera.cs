@@ -6,6 +6,9 @@ internal sealed class MenuCamera : Component
     /// <summary>From where it looks at something beside the gate: no farther to the right, where the smithy stands. It flies there over the people.</summary>
     private const float VisitHeight = 1.6f, VisitDistance = 4.3f, MostRight = 0.9f, FlightHeight = 1.4f;
 
+    /// <summary>The narrowest window for which the stage does not shrink. The camera steps back for it until all of the hero's clearing is seen.</summary>
+    private const float Narrow = 9 / 16f, Clearing = 6.2f;
+
     private (float Aspect, float Nearness) _shown;
     private Vector3 _visited;
     private float _nearness;
@@ -33,12 +36,12 @@ internal sealed class MenuCamera : Component
         var wide = ByShape.IsWide;
         var (home, hero) = wide
             ? (new Vector3(0.95f, 1.95f, -9), new Vector3(0.95f, 1.18f, 0))
-            : (new Vector3(0, 1.9f, -9.6f), new Vector3(0, 1.06f, 0));
+            : (new Vector3(0, 2, -MathF.Max(9.6f, Clearing / MathF.Max(aspect, Narrow))), new Vector3(0, 0.98f, 0));
         var near = new Vector3(MathF.Min(_visited.X * 0.9f, MostRight), VisitHeight, _visited.Z - VisitDistance);
         Object.Position = Vector3.Lerp(home, near, _nearness) + Vector3.UnitY * FlightHeight * MathF.Sin(_nearness * MathF.PI);
         Object.LookAt(Vector3.Lerp(hero, _visited + Vector3.UnitY, _nearness));
         // the picture shrinks as the stage does, so that the buttons stay beside the hero
-        var shrinking = MathF.Max(1, (wide ? 1.6f : 9 / 16f) / aspect);
+        var shrinking = MathF.Max(1, (wide ? 1.6f : Narrow) / aspect);
         var half = MathF.Tan(float.DegreesToRadians(wide ? 27 : 33) / 2) * shrinking;
         Object.Get<Camera>()!.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(half));
     }
