@@ -225,6 +225,21 @@ public sealed class BonusRoomTests : RealBonusRoom
         }
     }
 
+    [Fact]
+    public void An_altar_says_what_murk_does_until_the_player_has_met_it()
+    {
+        Enter("Altar");
+        Get<HintService>().VisitedHints.Remove((int)HintType.Corruption);
+        Get<DungeonInventory>().Put(ProductID.Skull, 1000, ItemRarity.Common, ignoreAnalytics: true);
+        WalkUpTo<AltarRegion>();
+        Assert.Equal((true, false), (Shows(Localization.Get("ui/altar_explained")), Shows(Localization.Get("ui/altar_text"))));
+
+        World.All<AltarView>().Single(view => view._controller.ID == Windows.AttributeAltar)._cards.OnItemSelect(AltarController.CorruptedCard);
+        Host.Until(() => Focused is null);
+        Host.Until(() => Focused == Windows.AttributeAltar, limit: 3);
+        Assert.Equal((false, true), (Shows(Localization.Get("ui/altar_explained")), Shows(Localization.Get("ui/altar_text"))));
+    }
+
     /// <summary>He may have been at a wheel that stands beside it.</summary>
     [Fact]
     public void An_altar_that_still_sells_opens_for_whoever_walks_up_to_it_from_a_few_steps_off()

@@ -75,6 +75,9 @@ internal sealed class AltarController : BaseController
     /// <summary>Buys the chosen card, true pays in skulls, false in corruption.</summary>
     public Action<bool> BuyCommand => Buy;
 
+    /// <summary>Nobody has told the player yet what murk does, which he is to pay with.</summary>
+    public bool ExplainsMurk => _hintService?.HasSeen(HintType.Corruption) == false;
+
     private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
 
     private bool IsSurvivor => _adventureService?.Data is { } run && _dungeonService?.GetDungeon(run.DungeonID) is { Survivor: true };

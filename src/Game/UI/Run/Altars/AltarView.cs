@@ -12,7 +12,7 @@ internal sealed class AltarView : BaseView, IFocusable
     /// <summary>The altar's prompt.</summary>
     internal LocalizeText? _text;
 
-    /// <summary>The key of what it says, except in the first lesson and where nothing costs anything.</summary>
+    /// <summary>The key of what it says, except in the first lesson, where nothing costs anything, and before the player knows murk.</summary>
     internal string _prompt = "ui/altar_text";
 
     /// <summary>This and the next one are null in a window whose cards are its only pay buttons.</summary>
@@ -73,6 +73,7 @@ internal sealed class AltarView : BaseView, IFocusable
 
     private void UpdateText() => _text?.LocID = _controller.RequiredUseCoins.Value ? "ui/altar_first"
         : _controller is { CoinsOfferForFree.Value: true, CorruptionOfferForFree.Value: true } ? "ui/altar_free"
+        : _controller.ExplainsMurk ? "ui/altar_explained"
         : _prompt;
 
     private void FillCard(ListItemController item)
