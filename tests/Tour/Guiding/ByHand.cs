@@ -312,6 +312,12 @@ internal sealed class ByHand : Stop
             case "power": // power 3003: the hero gets that power-up
                 Session.Get<Quendal.Abilities.PowerUpModule>().AddPowerUp(new Quendal.Abilities.PowerUpID(int.Parse(words[1]), 0), ignoreAnalytics: true);
                 break;
+            case "offer": // offer 2006 3001 1000: an altar that sells these power-ups
+                Quendal.UI.RunScreens.Get<Quendal.UI.AltarController>(Windows.AttributeAltar)!.SetPowerups(
+                    [.. words[1..].Select(id => new PowerUpID(int.Parse(id), 0))]);
+                Session.Get<WindowManager>().Open(Windows.AttributeAltar);
+                guide.Run(0.8f);
+                break;
             case "forget": // forget Corruption: the hero has not read that hint yet; whoever begins in the town or with a save has seen most
                 Session.Get<Quendal.Meta.HintService>().VisitedHints.Remove((int)Enum.Parse<Quendal.Meta.HintType>(words[1]));
                 break;
