@@ -15,7 +15,7 @@ namespace Game.Tests.Town;
 /// <summary>The town as the executable shows it: without notices and play money, and so without whatever only made sense with them.</summary>
 public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0, Materials = 0 }, FirstDay)
 {
-    private const int RedPotion = 201;
+    private const int RedPotion = 201, IronOre = 900101;
 
     private static readonly DateTime FirstDay = new(2025, 1, 30, 10, 0, 0, DateTimeKind.Utc);
 
@@ -250,12 +250,13 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     [InlineData(ProductID.Coins, "ui/page_heroes", TownPages.Heroes)]
     [InlineData(ProductID.Gems, "ui/page_shop", TownPages.Shop)]
     [InlineData(ProductID.RingInsignia, "ui/page_heroes", TownPages.Heroes)]
-    public void Whoever_looks_into_his_purse_is_led_to_where_it_can_be_spent(int product, string way, int page)
+    [InlineData(IronOre, "ui/crafting", TownPages.Home, MainMenuWindows.CraftingMenu)]
+    public void Whoever_looks_into_his_purse_is_led_to_where_it_can_be_spent(int product, string way, int page, string? window = null)
     {
         Look(product);
         Click(Manager.FocusedWindow!.Object.GetBelow<KeyButton>().Single(button => button.Object.Name == way));
         Wait(1);
-        Assert.Equal((null, page), (Focused, World.First<PageScroller>()!.Page));
+        Assert.Equal((window, page), (Focused, World.First<PageScroller>()!.Page));
 
         // nobody is led away from what he was doing
         Open(MainMenuWindows.Quests);

@@ -10,33 +10,43 @@ internal sealed class SpendingWays
 {
     public const float Height = Sizes.Button;
 
-    private readonly Node _perks, _heroes, _shop;
+    private readonly Node _perks, _heroes, _workshop, _shop;
 
     public SpendingWays()
     {
-        _perks = Way(Icons.Perks, "ui/page_perks", TownPages.Perks, new PerkUpgradeBadgeController()).OpensWith(TownPlace.Perks);
-        _heroes = Way(Icons.Hero, "ui/page_heroes", TownPages.Heroes, new HeroesBadgeController());
-        _shop = Way(Icons.Shop, "ui/page_shop", TownPages.Shop, null).OpensWith(TownPlace.Shop);
-        Look = Kit.Row(16, [.. new[] { _perks, _heroes, _shop }.Select(way => Kit.Box(way.Over()).Sized(1, Height).Growing())]);
+        var soon = Kit.Words("ui/workshop_soon", Fonts.Text, Tones.Coins);
+        _perks = Page(Icons.Perks, "ui/page_perks", TownPages.Perks).Badged(new PerkUpgradeBadgeController()).OpensWith(TownPlace.Perks);
+        _heroes = Page(Icons.Hero, "ui/page_heroes", TownPages.Heroes).Badged(new HeroesBadgeController());
+        _workshop = Way(Icons.Hammer, "ui/crafting", () => Windows.Open(MainMenuWindows.CraftingMenu))
+            .OpensWith(TownPlace.Workshop, also: isOpen => soon.Active = !isOpen);
+        _shop = Page(Icons.Shop, "ui/page_shop", TownPages.Shop).OpensWith(TownPlace.Shop);
+        Look = Kit.Row(16, [.. new[] { _perks, _heroes, _workshop, _shop }.Select(way => Kit.Box(way.Over()).Sized(1, Height).Growing())]);
+        _workshop.Parent!.Children.Add(soon.Over());
     }
 
     public Node Look { get; }
+
+    private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
 
     /// <summary>Returns whether there is any. Nobody is led away from a window that lies below the item's.</summary>
     public bool Show(BaseItem? item)
     {
         var id = item?.ID ?? 0;
-        var isMaterial = id == ProductID.HeroSoulShard || ProductID.IsInsignia(id);
-        _perks.Parent!.Active = id == ProductID.Coins;
-        _heroes.Parent!.Active = id == ProductID.Coins || isMaterial;
-        _shop.Parent!.Active = id is ProductID.Coins or ProductID.Gems || isMaterial;
-        return Look.Active = _shop.Parent.Active && Workflow.Instance.DIContainer.Get<WindowManager>() is { OpenedWindows.Count: 1 };
+        var isForUpgrades = id == ProductID.HeroSoulShard || ProductID.IsInsignia(id);
+        _perks.Parent!.Active = _perks.Active && id is ProductID.Coins or ProductID.MiningPerkCurrency
+            or ProductID.LumberjackingPerkCurrency or ProductID.SkinningPerkCurrency or ProductID.SurvivorPerkCurrency;
+        _heroes.Parent!.Active = id == ProductID.Coins || isForUpgrades;
+        _workshop.Parent!.Active = item is MaterialItem { Data.ItemType: ItemType.CraftMaterial };
+        _shop.Parent!.Active = _shop.Active && (id is ProductID.Coins or ProductID.Gems || isForUpgrades);
+        return Look.Active = Look.Children.Any(way => way.Active) && Windows.OpenedWindows.Count == 1;
     }
 
-    private static ButtonNode Way(Sprite icon, string title, int page, BaseBadgeController? badge)
+    private static ButtonNode Page(Sprite icon, string title, int page) => Way(icon, title, () => TownPages.Open(page)).ClosesWindow();
+
+    private static ButtonNode Way(Sprite icon, string title, Action go)
     {
-        var button = Kit.Button(title, Tones.Other, () => TownPages.Open(page), 0, Height, icon);
+        var button = Kit.Button(title, Tones.Other, go, 0, Height, icon);
         button.Label.Font = Fonts.Button(26, Tones.Other); // the longest of them fits like this, too
-        return button.Badged(badge).ClosesWindow();
+        return button;
     }
 }
