@@ -250,6 +250,7 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     [InlineData(ProductID.Coins, "ui/page_heroes", TownPages.Heroes)]
     [InlineData(ProductID.Gems, "ui/page_shop", TownPages.Shop)]
     [InlineData(ProductID.RingInsignia, "ui/page_heroes", TownPages.Heroes)]
+    [InlineData(ProductID.RingInsignia, "ui/sell", TownPages.Home, Windows.GetMoreCoins)]
     [InlineData(IronOre, "ui/crafting", TownPages.Home, MainMenuWindows.CraftingMenu)]
     public void Whoever_looks_into_his_purse_is_led_to_where_it_can_be_spent(int product, string way, int page, string? window = null)
     {

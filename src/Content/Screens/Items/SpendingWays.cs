@@ -10,7 +10,7 @@ internal sealed class SpendingWays
 {
     public const float Height = Sizes.Button;
 
-    private readonly Node _perks, _heroes, _workshop, _shop;
+    private readonly Node _perks, _heroes, _workshop, _trader, _shop;
 
     public SpendingWays()
     {
@@ -19,8 +19,9 @@ internal sealed class SpendingWays
         _heroes = Page(Icons.Hero, "ui/page_heroes", TownPages.Heroes).Badged(new HeroesBadgeController());
         _workshop = Way(Icons.Hammer, "ui/crafting", () => Windows.Open(MainMenuWindows.CraftingMenu))
             .OpensWith(TownPlace.Workshop, also: isOpen => soon.Active = !isOpen);
+        _trader = Way(Icons.Coin, "ui/sell", () => GetMoreCurrencyController.Show(Workflow.Instance, ProductID.Coins)).OpensWith(TownPlace.Shop);
         _shop = Page(Icons.Shop, "ui/page_shop", TownPages.Shop).OpensWith(TownPlace.Shop);
-        Look = Kit.Row(16, [.. new[] { _perks, _heroes, _workshop, _shop }.Select(way => Kit.Box(way.Over()).Sized(1, Height).Growing())]);
+        Look = Kit.Row(16, [.. new[] { _perks, _heroes, _workshop, _trader, _shop }.Select(way => Kit.Box(way.Over()).Sized(1, Height).Growing())]);
         _workshop.Parent!.Children.Add(soon.Over());
     }
 
@@ -37,7 +38,8 @@ internal sealed class SpendingWays
             or ProductID.LumberjackingPerkCurrency or ProductID.SkinningPerkCurrency or ProductID.SurvivorPerkCurrency;
         _heroes.Parent!.Active = id == ProductID.Coins || isForUpgrades;
         _workshop.Parent!.Active = item is MaterialItem { Data.ItemType: ItemType.CraftMaterial };
-        _shop.Parent!.Active = _shop.Active && (id is ProductID.Coins or ProductID.Gems || isForUpgrades);
+        _trader.Parent!.Active = _trader.Active && isForUpgrades && !GuildNotices.BringMoney;
+        _shop.Parent!.Active = _shop.Active && (id is ProductID.Coins or ProductID.Gems || (isForUpgrades && GuildNotices.BringMoney));
         return Look.Active = Look.Children.Any(way => way.Active) && Windows.OpenedWindows.Count == 1;
     }
 

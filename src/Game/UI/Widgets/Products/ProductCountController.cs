@@ -12,7 +12,6 @@ internal sealed class ProductCountController : BaseController
 
     [Inject] internal ProductService _productService = null!;
     [Inject] internal ItemService _itemService = null!;
-    [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal RewardsController? _rewards;
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
@@ -32,9 +31,9 @@ internal sealed class ProductCountController : BaseController
         Workflow.ControllerLocator.Get<InventoryItemDetailController>()
             ?.Open(_itemService.CreateItem(_productID, Count.Value, 0, ItemRarity.Common), viewOnly: true);
 
-    public void ShowGetMoreGems() => ShowGetMore(ProductID.Gems);
+    public void ShowGetMoreGems() => GetMoreCurrencyController.Show(Workflow, ProductID.Gems);
 
-    public void ShowGetMoreCoins() => ShowGetMore(ProductID.Coins);
+    public void ShowGetMoreCoins() => GetMoreCurrencyController.Show(Workflow, ProductID.Coins);
 
     protected override void Initialize()
     {
@@ -42,14 +41,6 @@ internal sealed class ProductCountController : BaseController
         if (_rewards is { } rewards)
             Listen(rewards.IsRevealing, _ => ShowCount());
         SetProductID(_productID);
-    }
-
-    private void ShowGetMore(int productID)
-    {
-        if (GetMoreCurrencyController.Find(Workflow, productID) is not { } shop)
-            return;
-        shop.SetRequiredCurrencyCount(0);
-        _windowManager.Open(shop.Window);
     }
 
     private void Follow(ProductCountChangeArgs change)

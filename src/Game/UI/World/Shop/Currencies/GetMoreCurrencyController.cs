@@ -34,6 +34,15 @@ internal sealed class GetMoreCurrencyController : BaseController
         _ => null,
     };
 
+    /// <summary>Opens the window for a player who only looks.</summary>
+    public static void Show(Workflow scene, int productID)
+    {
+        if (Find(scene, productID) is not { } shop)
+            return;
+        shop.SetRequiredCurrencyCount(0);
+        scene.DIContainer.Get<WindowManager>()!.Open(shop.Window);
+    }
+
     /// <param name="count">The whole price; 0 for a player who only looks.</param>
     public void SetRequiredCurrencyCount(int count)
     {
