@@ -31,7 +31,7 @@ internal static class Bodies
     /// <summary>A creature's body; its collision grows with its size.</summary>
     public static Template Creature(
         Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? shield = null, bool isHeavy = false,
-        float comesFrom = 0, Func<FloorLight>? light = null, Func<OpenTurn>? turn = null) =>
+        float comesFrom = 0, Func<FloorLight>? light = null, Func<OpenTurn>? turn = null, Func<LastMoment>? last = null) =>
         new("Creature's body", () =>
         {
             var (body, model) = Dress(figure(), size, SoundsOf(nature));
@@ -49,6 +49,8 @@ internal static class Bodies
                 body.Components.Add(light());
             if (turn is not null)
                 body.Components.Add(turn());
+            if (last is not null)
+                body.Components.Add(last());
             if (right is not null)
                 model.Hold(right()).Tag = Tags.Weapon;
             if (shield is not null)

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// <summary>Draws an outline around a fighter and all that he holds, and a rim of light within it: no floor has that, whatever its colour.</summary>
 internal abstract class BodyPaint : BaseModule
 {
-    protected static readonly Color Contour = "#140a20";
+    public static readonly Color Contour = "#140a20";
 
     private static readonly Color Rim = "#fff0dc80";
 

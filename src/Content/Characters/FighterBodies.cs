@@ -61,12 +61,13 @@ internal static class FighterBodies
                 () => CreatureModels.Dishwarden, Nature.Plated, 1.45f, right: () => WeaponModels.Ladle, shield: () => CreatureModels.GreatDish, isHeavy: true),
 
             // bosses
-            Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f),
-            Creature(() => CreatureModels.HollowKeeper, Nature.Boss, 1.6f, light: FloorLights.Root),
-            Creature(() => CreatureModels.Weighbridge, Nature.Boss, 2.1f, turn: OpenTurns.WeightsOff),
-            Creature(() => CreatureModels.MotherDrill, Nature.Boss, 2, comesFrom: -4, light: FloorLights.Ore),
-            Creature(() => CreatureModels.Steward, Nature.Boss, 2.5f, right: () => WeaponModels.Tray, light: FloorLights.Tables),
-            Creature(() => CreatureModels.LastLamp, Nature.Boss, 3, comesFrom: 1.2f, light: FloorLights.Wicks, turn: OpenTurns.Tapers),
+            Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f, last: LastMoments.Unhinged),
+            Creature(() => CreatureModels.HollowKeeper, Nature.Boss, 1.6f, light: FloorLights.Root, last: LastMoments.LampsLeave),
+            Creature(() => CreatureModels.Weighbridge, Nature.Boss, 2.1f, turn: OpenTurns.WeightsOff, last: LastMoments.DialDrops),
+            Creature(() => CreatureModels.MotherDrill, Nature.Boss, 2, comesFrom: -4, light: FloorLights.Ore, last: LastMoments.DrillSticks),
+            Creature(() => CreatureModels.Steward, Nature.Boss, 2.5f, right: () => WeaponModels.Tray, light: FloorLights.Tables, last: LastMoments.Bow),
+            Creature(
+                () => CreatureModels.LastLamp, Nature.Boss, 3, comesFrom: 1.2f, light: FloorLights.Wicks, turn: OpenTurns.Tapers, last: LastMoments.GoesOut),
 
             // pocketers
             Creature(() => CreatureModels.Hoarder, Nature.Pocketer, 1.3f),

@@ -61,6 +61,9 @@ internal static class HitEffects
     /// <summary>A charged shot fells somebody, or goes through several.</summary>
     public const int Feat = 34;
 
+    /// <summary>Lights that were shut in rise and are free.</summary>
+    public const int LampsLeave = 35;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -115,6 +118,14 @@ internal static class HitEffects
         [HammerLands] = Hit("Hammer lands", () =>
             [Bursts.DustRing(), Bursts.Wave("#ffb04a", 2.4f), .. Bursts.Splinter("#c9b8d8"), Bursts.Flash("#fff0c8", 1.3f, 0.12f)]),
         [Recovers] = Hit("Recovers", () => Bursts.Carried([.. Bursts.Column("#6dff8a"), .. Bursts.Rising("#8dffa4"), Bursts.Wave("#6dff8a", 1.6f)])),
+        [LampsLeave] = Hit("Lamps leave", () =>
+        [
+            new()
+            {
+                Burst = 14, Rate = 30, Duration = 0.4f, Radius = 0.4f, Direction = Vector3.UnitY, Spread = 1.6f, Speed = (9, 16), Life = (1, 1.6f),
+                Size = (0.55f, 0.9f), EndSize = 0.4f, Color = "#ffb43c", EndColor = "#ff9a2cb0", Pull = new Vector3(0, 3, 0), Drag = 3.5f,
+            },
+        ]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

@@ -151,6 +151,18 @@ internal static partial class Moves
             { 0.45f, "body x10 pz-0.2; head x14; bit z360; legL0 x-24; legR0 x-24" },
             { 1.2f, "body x10 pz-0.22; head x14; bit z2160; legL0 x-24; legR0 x-24" },
         },
+
+        // it sticks in the floor, and she goes round it as a top does until she falls over
+        ["death"] = new Clip(stays: true, blend: 0.05f)
+        {
+            { 0, "body x-12 py0.05; bit z90" },
+            { 0.1f, "body x-36 py0.25 pz-0.1; bit z360; legL0 x-40; legR0 x-40" },
+            { 0.2f, "body x88 py0.5 pz0.3; bit z720; legL0 z40; legR0 z-40; legL1 z40; legR1 z-40" },
+            { 0.74f, "body x80 y1260 py0.48 pz0.3; bit z720; legL0 z60; legR0 z-60; legL1 z60; legR1 z-60" },
+            { 0.88f, "body x6 y1350 z96 pz0.3; bit z720; legL0 z20; legR0 z-60; legL1 z20; legR1 z-60" },
+            { 0.94f, "body x2 y1356 z84 pz0.3 py0.06; bit z720; legL0 z30; legR0 z-40; legL1 z30; legR1 z-40" },
+            { 1, "body x4 y1358 z92 pz0.3; bit z720; legL0 z10; legR0 z-20; legL1 z10; legR1 z-20" },
+        },
     };
 
     /// <summary>Body and hat on two short feet.</summary>
@@ -211,6 +223,16 @@ internal static partial class Moves
         {
             { 0, "hips py-0.06; body x16 z4; head x12 z6; beam z22; needle x-19 y-48 z-42; armL x-20 z8; armR x-20 z-8; legL z8; legR z-8" },
             { 0.45f, "hips py-0.03; body x12 z-4; head x6 z-6; beam z-22; needle x-4 y22 z20; armL x-14 z12; armR x-14 z-12; legL z8; legR z-8" },
+        },
+
+        // its dial falls off, and spins on the floor until it lies flat
+        ["death"] = new Clip(stays: true, blend: 0.05f)
+        {
+            { 0, "body x-10; head x-8; beam z12; armL z30; armR z-30" },
+            { 0.12f, "head x-20 pz0.3 py0.25; beam z-16; armL x-80 z10; armR x-80 z-10" },
+            { 0.3f, "head y40 pz1.2 py-0.7; beam z10; armL x-90 z16; foreL x-20; armR x-60 z-16; foreR x-20" },
+            { 0.86f, "head x-36 y1200 pz1.4 py-1; beam z24; armL x-30 z6; armR x-30 z-6" },
+            { 0.94f, "head x-42 y1240 pz1.4 py-1.12; beam z28 py-0.1; armL x-10; armR x-10" },
         },
     };
 

@@ -130,6 +130,11 @@ internal static class Sounds
 
     public static readonly SoundEffect DeathLarge = new("death_large"), BossRoar = new("boss_roar"), GoblinAlert = new("goblin_alert");
 
+    /// <summary>By what four bosses are remembered: half an iron gate, a dial that spins on the floor, a drill that sticks in it, and the last light.</summary>
+    public static readonly SoundEffect GateFalls = new("gate_falls"), DialSpins = new("dial_spins"), DrillSticks = new("drill_sticks");
+
+    public static readonly SoundEffect LampGoesOut = new("lamp_goes_out");
+
     /// <summary>An eye opens: a breath is drawn and held. It has seen somebody.</summary>
     public static readonly SoundEffect HeldBreath = new("held_breath"), Seen = new("seen");
 

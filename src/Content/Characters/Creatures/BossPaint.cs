@@ -13,7 +13,7 @@ namespace Quendal.Content;
 internal sealed class BossPaint : BaseModule
 {
     /// <summary>Seconds from the blow that kills a boss until he bursts.</summary>
-    public const float End = 0.9f;
+    public const float End = 1;
 
     private const float ComingTime = 0.35f, WakingTime = 0.4f;
     private static readonly Color Asleep = "#4a4460c8", Inner = "#ff8a1e";
@@ -34,6 +34,9 @@ internal sealed class BossPaint : BaseModule
     /// Who has taken the light of his hall looks out of the picture, wherever the hero is: degrees by which he leans back, and seconds until he does.
     /// </summary>
     private const float LeansBack = 20, TurningTime = 0.8f;
+
+    /// <summary>The same of a boss who dies, upright.</summary>
+    private const float LastTurningTime = 0.25f;
 
     /// <summary>How many times as wide as the ring about him the one is at first that tells how long it lasts.</summary>
     private const float Widest = 2;
@@ -56,14 +59,18 @@ internal sealed class BossPaint : BaseModule
 
     private float LightRadius => (Size?.Reach ?? 1) + 0.7f;
 
-    private Animator? Animator => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<Animator>();
+    private SceneObject? Body => Controller.GetModule<EnemyGraphicsModule>()?.Body;
+
+    private Animator? Animator => Body?.Get<Animator>();
+
+    private bool IsAlive => _creature is { IsAlive: true };
 
     private float ComesFrom => Size?.ComesFrom ?? 0;
 
     private TurnLook Seen => _floorLight?.Light?.Seen ?? TurnLook.Ring;
 
     /// <summary>Metres above his place at which he is while he becomes another.</summary>
-    private float Lift => _turningPoint!.IsWrapped && Seen == TurnLook.Sunk ? -Sinks * (Size?.Height ?? 0) : 0;
+    private float Lift => IsAlive && _turningPoint!.IsWrapped && Seen == TurnLook.Sunk ? -Sinks * (Size?.Height ?? 0) : 0;
 
     /// <summary>Whether he bursts, where others fall.</summary>
     public bool Bursts => _isBoss || _creature is { LeadsTheRoom: true };
@@ -112,19 +119,21 @@ internal sealed class BossPaint : BaseModule
 
     protected override void EachFrame()
     {
-        if (!_isBoss || _creature is not { IsAlive: true })
+        if (!_isBoss)
+            return;
+        Place();
+        if (!IsAlive)
             return;
         if (_turningPoint!.IsWrapped != _isWrapped)
             Wrap(_isWrapped = _turningPoint.IsWrapped);
         if (_light is { Active: true })
             _closing!.Radius = LightRadius * float.Lerp(1, Widest, _turningPoint.Left);
-        Place();
     }
 
     /// <summary>His body, over his feet.</summary>
     private void Place()
     {
-        if (Controller.GetModule<EnemyGraphicsModule>()?.Body is not { } body)
+        if (Body is not { } body)
             return;
         if (_lift != Lift)
         {
@@ -132,10 +141,11 @@ internal sealed class BossPaint : BaseModule
             body.LocalPosition = Vector3.UnitY * _lift;
         }
 
-        if (_abilities is not { HasTakenLight: true })
+        var hasTakenLight = _abilities is { HasTakenLight: true };
+        if (IsAlive && !hasTakenLight)
             return;
-        _looksOut = Math.Min(_looksOut + Clock.Delta / TurningTime, 1);
-        body.Rotation = Quaternion.Slerp(Controller.Object.Rotation, Turn.ByYaw(180) * Turn.ByPitch(-LeansBack), _looksOut);
+        _looksOut = Math.Min(_looksOut + Clock.Delta / (IsAlive ? TurningTime : LastTurningTime), 1);
+        body.Rotation = Quaternion.Slerp(Controller.Object.Rotation, Turn.ByYaw(180) * Turn.ByPitch(hasTakenLight ? -LeansBack : 0), _looksOut);
     }
 
     private void HandleDeath()
@@ -271,33 +281,62 @@ internal sealed class BossPaint : BaseModule
     }
 
     /// <summary>
-    /// A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him. So does an elite who has led a room. Whoever has taken
-    /// the light of his hall rises and turns into it.
+    /// A boss's death: he does what only he does, and trembles as light breaks out of him. An elite who has led a room freezes in his last pose.
     /// </summary>
     /// <param name="shaking">How hard the picture shakes, as a share of what it does for a boss.</param>
     private IEnumerator Burst(float seconds, int burst, float shaking)
     {
         KeepInPicture(null);
-        for (var seed = 1; seed <= 3; seed++)
-            Crack(seed);
-        _reaction?.Hold(seconds);
-        var isLight = Controller.GetModule<CreatureAbilitiesModule>() is { HasTakenLight: true };
-        _paint.Coat(isLight ? Light.Fade(0.7f) : CreaturePaint.Ash);
-        _paint.Show(HitEffects.BossCracks, _paint.Chest);
         _voice.PlayOnce(Sounds.BossRoar);
+        var (last, beats) = (Body?.Get<LastMoment>(), 0);
+        var isBright = last is not { GoesOut: true };
+        if (last is null)
+            _reaction?.Hold(seconds);
+        else
+            Close();
+        if (isBright)
+            this.DelayedAction(last is null ? 0 : seconds / 2, BreakOpen);
         for (var share = 0f; share < 1; share += Clock.Delta / seconds)
         {
-            _graphics.LocalPosition = Dice.Looks.InSphere() * (0.04f + 0.12f * share) + Vector3.UnitY * (isLight ? 1.4f * share * share : 0);
-            _graphics.LocalScale = new Vector3(1 + 0.14f * share * share * share);
-            _paint.Flash(CreaturePaint.Heat.Fade(MathF.Pow(share, 5)));
-            CreaturePaint.Shake(shaking * (0.25f + 0.4f * share));
+            // what he does is to be seen first
+            var force = last is null ? share : share * share;
+            _graphics.LocalPosition = Dice.Looks.InSphere() * (0.16f * force);
+            _graphics.LocalScale = new Vector3(1 + 0.14f * force * force * force);
+            _paint.Coat(last is null ? CreaturePaint.Ash : last.Coat.Fade(Math.Min(2 * share, 1)));
+            if (isBright)
+                _paint.Flash(CreaturePaint.Heat.Fade(MathF.Pow(force, 5)));
+            CreaturePaint.Shake(shaking * (0.25f + 0.4f * force));
+            for (; beats < last?.Beats.Count && last.Beats[beats].At <= share * seconds; beats++)
+                Play(last.Beats[beats]);
             yield return null;
         }
         _graphics.Active = false;
         _shadow.Active = false;
-        _paint.Show(isLight ? HitEffects.RarePowerUp : burst, _paint.Chest, _paint.Colour);
+        _paint.Show(last?.Burst ?? burst, _paint.Chest, _paint.Colour);
         _voice.PlayOnce(Sounds.Explosion);
         CreaturePaint.Shake(2 * shaking);
+    }
+
+    /// <summary>What has glowed on him since he became another would go on around him while he falls to pieces.</summary>
+    private void Close()
+    {
+        _paint.Outline(BodyPaint.Contour);
+        foreach (var crack in _graphics.GetBelow<BodySparks>())
+            crack.Enabled = false;
+    }
+
+    private void BreakOpen()
+    {
+        for (var seed = 1; seed <= 3; seed++)
+            Crack(seed);
+        _paint.Show(HitEffects.BossCracks, _paint.Chest);
+    }
+
+    private void Play(LastMoment.Beat beat)
+    {
+        if (beat.Sound is { } sound)
+            _voice.PlayOnce(sound);
+        _paint.Show(beat.Effect, beat.IsHigh ? _paint.Chest : 0);
     }
 
     private void Crack(int seed) => _graphics.Children.Add(new SceneObject

@@ -152,7 +152,7 @@ internal sealed class GreatLamp : Component
         Stillness.Begin(StandsStill);
         Run(IE_Slow());
         Run(IE_ShowEnd(dead.Object.Position));
-        if (dead.Controller.GetModule<CreatureAbilitiesModule>() is { HasTakenLight: true })
+        if (dead.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<LastMoment>() is { GoesOut: true })
             Run(IE_ReturnLight(dead.Object.Position));
     }
 
@@ -218,10 +218,14 @@ internal sealed class GreatLamp : Component
         };
     }
 
-    /// <summary>It is back before the camera comes to this lamp.</summary>
+    /// <summary>With him goes what light there was. It is back before the camera comes to this lamp.</summary>
     private IEnumerator IE_ReturnLight(Vector3 from)
     {
-        yield return After.Seconds(BossPaint.End - 0.2f);
+        const float burns = 0.3f, fades = 0.2f;
+        yield return After.Seconds(burns);
+        yield return IE_Relight(
+            static (light, share) => light with { KeyColour = light.KeyColour * (1 - share), Sky = light.Sky * (1 - 0.85f * share), Vignette = 0.9f }, fades);
+        yield return After.Seconds(BossPaint.End - 0.1f - burns - fades);
         Object.Children.Add(ReturningLight.From(from));
         yield return IE_Relight((dark, share) =>
         {
@@ -249,13 +253,13 @@ internal sealed class GreatLamp : Component
     }
 
     /// <summary>The next room brings its own light, so nothing has to be put back.</summary>
-    private static IEnumerator IE_Relight(Func<Lighting, float, Lighting> change)
+    private static IEnumerator IE_Relight(Func<Lighting, float, Lighting> change, float seconds = RelightingTime)
     {
         var (light, start) = (Lighting.Current, Clock.Time);
         for (var share = 0f; share < 1;)
         {
             yield return null;
-            share = Curve.Out.At((Clock.Time - start) / RelightingTime);
+            share = Curve.Out.At((Clock.Time - start) / seconds);
             Lighting.Current = change(light, share);
         }
     }

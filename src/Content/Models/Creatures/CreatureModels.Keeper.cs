@@ -10,6 +10,7 @@ internal static partial class CreatureModels
         const string Bark = "#a892a8", DarkBark = "#5a4664", Leaves = "#8a58d8", Moss = "#7f9a44", Lamp = "#ffb03c", Flame = "#ffe8a4";
         return new Biped("Hollow Keeper")
         {
+            Movements = Moves.Hollow,
             Hip = 0.4f,
             Torso = 1.02f,
             Shoulder = 0.52f,

@@ -15,7 +15,7 @@ internal static partial class CreatureModels
             b.Paint(Frame, 0.6f).At(0.19f, -0.56f).Lathe(7, (0, -0.14f), (0.09f, -0.02f), (0.09f, 0.04f), (0.03f, 0.1f));
             b.Paint(Violet, 0.3f, 1).At(0.19f, -0.52f, 0).Ball(0.07f, 0.05f, 0.07f, 7, 4);
         }
-        return new Figure("Last Lamp") { Movements = Moves.Ghost }
+        return new Figure("Last Lamp") { Movements = Moves.Lamp }
             .With("body", "", 0, 0.42f, 0, b =>
             {
                 b.Paint(Frame, 0.5f).At(0, -0.02f).Lathe(8, (0, -0.3f), (0.16f, -0.08f), (0.38f, 0), (0.42f, 0.08f), (0.34f, 0.13f));

@@ -40,15 +40,17 @@ internal static partial class CreatureModels
         b.At(0, 0, 0.32f).Ball(0.06f, 0.06f, 0.06f, 7, 4);
     });
 
-    public static Figure Steward => field ??= Servant("Steward", new("#5a50a8", "#342c6c", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown);
+    public static Figure Steward => field ??=
+        Servant("Steward", new("#5a50a8", "#342c6c", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown, movements: Moves.Steward);
 
     /// <summary>They are seen from above: what is on the head tells one trade from the next, and so does its colour.</summary>
     private enum Wear { Cap, Plume, Pot, Mitre, Helmet, Crown, Brazier }
 
     /// <summary>A ghostly servant: a coat, gloves, and two lights for a face.</summary>
     /// <param name="carry">What he has before his chest.</param>
-    private static Figure Servant(string name, CreatureLook look, Wear wear, Action<MeshBuilder>? carry = null) => new Biped(name)
+    private static Figure Servant(string name, CreatureLook look, Wear wear, Action<MeshBuilder>? carry = null, Movements? movements = null) => new Biped(name)
     {
+        Movements = movements ?? Moves.Biped,
         Hip = 0.5f,
         Torso = 0.52f,
         Shoulder = 0.27f,

@@ -9,6 +9,7 @@ internal static partial class CreatureModels
     /// <summary>A boss: a stone gatepost with half a gate.</summary>
     public static Figure Gatepost => field ??= new Biped("Gatepost")
     {
+        Movements = Moves.Gate,
         Hip = 0.34f,
         Torso = 1.22f,
         Shoulder = 0.46f,

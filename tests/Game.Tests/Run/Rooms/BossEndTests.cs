@@ -31,6 +31,48 @@ public sealed class BossEndTests : BossOuting
         Assert.Equal(falls, life.Value == before);
     }
 
+    /// <summary>Neither what he was about to do nor what felled him holds him in his last pose, and the loot comes as soon as ever.</summary>
+    /// <param name="burns">Fire fells him, whatever he is doing then. Others are felled in the midst of a blow.</param>
+    [Theory]
+    [InlineData(OldGate, "gate_falls", false)]
+    [InlineData(Lanternwood, "holy", true)]
+    [InlineData(NearWorkings, "dial_spins", true)]
+    [InlineData(DeepWorkings, "drill_sticks", false)]
+    [InlineData(Court, "dish_crash", false)]
+    [InlineData(LowestLamp, "lamp_goes_out", true)]
+    public void Each_boss_does_one_last_thing_that_only_he_does(int dungeon, string sound, bool burns)
+    {
+        Meet(dungeon);
+        var (boss, life) = (Boss, Hero.Module<AttributesModule>().Hits);
+        var body = boss.Module<EnemyGraphicsModule>().Body!;
+        if (burns)
+        {
+            boss.Module<FireDOTModule>().Add("Fire", 1e7f, duration: 90);
+            Host.Until(() => !boss.IsAlive, limit: 90);
+        }
+        else
+        {
+            Host.Until(() => Abilities.IsCasting && BaseTarget.Shown.Exists(mark => mark is { IsShowed: true } && mark.Striker == boss), limit: 20);
+            Kill(boss);
+        }
+
+        var (ears, fell, before) = (new Ears(), Clock.Time, life.Value);
+        Host.Until(() => Clock.Time - fell > 0.4f); // time flows slowly
+        var rig = body.Get<Model>()!.Rig!;
+        var pose = rig.Pose.ToArray();
+        Host.Until(() => Clock.Time - fell > 0.8f);
+        Assert.Equal("death", rig.Carrying);
+        Assert.NotEqual(pose, rig.Pose.ToArray());
+        Assert.InRange(body.LocalPosition.Length(), 0, 0.01f);
+        Assert.InRange(Vector3.Transform(Vector3.UnitZ, body.Rotation).Z, -1, -0.9f); // the player sees his face
+
+        Host.Until(() => World.All<Model>().Exists(static model => model.Figure == PropModels.EpicChest && model.Object.ActiveInScene));
+        Assert.InRange(Clock.Time - fell, 0.9f, 1.3f);
+        Assert.False(body.ActiveInScene);
+        Assert.Contains(sound, ears.Heard);
+        Assert.Equal(before, life.Value);
+    }
+
     /// <summary>He fell at the edge of the picture, and behind his own door.</summary>
     [Fact]
     public void Weighbridge_comes_out_of_his_door_to_fall_and_it_falls_with_him()
