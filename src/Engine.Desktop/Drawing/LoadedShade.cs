@@ -12,7 +12,8 @@ internal sealed unsafe class LoadedShade : IDisposable
 
     public LoadedShade()
     {
-        Texture = SmoothTexture.Load(GroundShade.Side, PixelFormat.UncompressedGrayscale);
+        // without a graphics card, to blend bytes takes half as long again
+        Texture = SmoothTexture.Load(GroundShade.Side, PixelFormat.UncompressedR32);
         Rlgl.TextureParameters(Texture, WrapX, Clamp);
         Rlgl.TextureParameters(Texture, WrapY, Clamp);
     }
@@ -26,8 +27,8 @@ internal sealed unsafe class LoadedShade : IDisposable
     {
         if (!_shade.Update())
             return;
-        fixed (byte* light = _shade.Light)
-            Rlgl.UpdateTexture(Texture, 0, 0, GroundShade.Side, GroundShade.Side, PixelFormat.UncompressedGrayscale, light);
+        fixed (float* light = _shade.Light)
+            Rlgl.UpdateTexture(Texture, 0, 0, GroundShade.Side, GroundShade.Side, PixelFormat.UncompressedR32, light);
         Rectangle = new Vector4(_shade.Min, 1 / _shade.Size.X, 1 / _shade.Size.Y);
     }
 

@@ -12,7 +12,8 @@ public sealed class GroundShade
 
     private readonly List<Block> _blocks = [];
 
-    internal byte[] Light { get; } = new byte[Side * Side];
+    /// <summary>Shares of the light, row by row.</summary>
+    internal float[] Light { get; } = new float[Side * Side];
 
     internal Vector2 Min { get; private set; }
 
@@ -57,7 +58,7 @@ public sealed class GroundShade
         Size = max - min + new Vector2(2 * Reach);
 
         // each block darkens only the pixels it reaches
-        Array.Fill(Light, byte.MaxValue);
+        Array.Fill(Light, 1);
         var pixel = Size / Side;
         foreach (var block in _blocks)
         {
@@ -70,7 +71,7 @@ public sealed class GroundShade
                     var away = 1 - Vector2.Max(Vector2.Zero, Vector2.Abs(point - block.Centre) - block.Half).Length() / Reach;
                     ref var light = ref Light[y * Side + x];
                     if (away > 0)
-                        light = Math.Min(light, Vertex.Whole(1 - block.Strength * 0.62f * away * away));
+                        light = Math.Min(light, 1 - block.Strength * 0.62f * away * away);
                 }
             }
         }
