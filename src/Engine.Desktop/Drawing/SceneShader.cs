@@ -48,11 +48,11 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(_points, lights.Places);
         Shader.Set(_pointColours, lights.Colours);
         Shader.Set(_fog, new Vector4(lighting.FogStart, 1 / lighting.FogRange, lighting.DarkBelow, 1 / lighting.DarkRange));
-        Shader.Set(_fogColour, new Vector4(lighting.Fog.Rgb * lighting.Fog.Rgb, 1.14f * table.Saturation));
+        Shader.Set(_fogColour, lighting.Fog.Rgb * lighting.Fog.Rgb);
         Shader.Set(_grade, new Vector3(1.35f * lighting.Exposure, MathF.Sqrt(2.2f * lighting.Vignette), 0.035f / shadows.Reach));
         Shader.Set(_shadeRect, shadeRectangle);
         Shader.Set(_tableShadows, ShadowTone + table.Shadows);
-        Shader.Set(_tableLights, table.Lights);
+        Shader.Set(_tableLights, new Vector4(table.Lights, 1.14f * table.Saturation));
         Shader.Set(_shadowMap, 0);
         Shader.Set(_shade, 1);
     }

@@ -1,12 +1,12 @@
-// What is one for the whole picture comes from the corners too: without a graphics card, to read a uniform costs a pixel as much as all light.
-in vec4 vSoft;                          // w: how little the floor's shade does here
-in vec4 vKey;                           // w: fog
+// Without a graphics card, each value that comes from the corners costs every small face time and memory, even one that is the same everywhere.
+in vec4 vSoft;                          // with fog; w: how little the floor's shade does here
+in vec3 vKey;
 in vec4 vShadow;                        // w: its softness
 in vec4 vPlace;                         // on the floor's shade; from the middle of the picture, as the vignette counts
-flat in vec4 vFogColour;                // w: saturation
-flat in vec3 vTableShadows, vTableLights;
 out vec4 oColour;
 
+uniform vec3 uTableShadows;
+uniform vec4 uTableLights;              // w: saturation
 uniform sampler2D uShadowMap, uShade;
 
 const vec2 TAP[16] = vec2[](vec2(-0.94, -0.40), vec2(0.95, -0.77), vec2(-0.09, -0.93), vec2(0.34, 0.29), vec2(-0.92, 0.46), vec2(-0.82, -0.88),
@@ -28,7 +28,7 @@ void main()
     lit = max(side.x, side.y) > 0.498 ? 1.0 : lit / float(TAPS);
 
     float shade = mix(texture(uShade, vPlace.xy).r, 1.0, clamp(vSoft.w, 0.0, 1.0));
-    vec3 c = vSoft.rgb * shade + vKey.rgb * (lit * (0.5 + 0.5 * shade)) + vFogColour.rgb * vKey.w;
+    vec3 c = vSoft.rgb * shade + vKey * (lit * (0.5 + 0.5 * shade));
 
     // 1 - exp(-c), and nobody sees the difference
     vec2 off = vPlace.zw * gl_FragCoord.w;
@@ -39,7 +39,7 @@ void main()
     c = sqrt(1.0 - c * c);
 
     float light = dot(c, vec3(0.3, 0.55, 0.15));
-    c = mix(vec3(light), c, vFogColour.w) * vTableLights;
+    c = mix(vec3(light), c, uTableLights.w) * uTableLights.rgb;
     c *= 0.65 + c * (1.05 - 0.7 * c);
-    oColour = vec4(c + (1.0 - light) * (1.0 - light) * vTableShadows, opaque);
+    oColour = vec4(c + (1.0 - light) * (1.0 - light) * uTableShadows, opaque);
 }

@@ -16,13 +16,11 @@ uniform vec4 uTint, uCoat;
 uniform vec4 uOutline;                  // w: strength of what glows
 uniform vec3 uGrade;                    // exposure, vignette, softness of shadows
 uniform vec4 uShadeRect;                // corner, 1 / size
-uniform vec4 uFogColour;                // w: saturation
-uniform vec3 uTableShadows, uTableLights;
+uniform vec3 uFogColour;
 uniform float uLift;                    // how far before others it counts as standing
 
-out vec4 vSoft, vKey, vShadow, vPlace;
-flat out vec4 vFogColour;
-flat out vec3 vTableShadows, vTableLights;
+out vec4 vSoft, vShadow, vPlace;
+out vec3 vKey;
 
 // x to the 18th and the 22nd: without a graphics card pow would cost more than all other light together
 float shine18(float x)
@@ -84,15 +82,11 @@ void main()
         + outline.rgb * (edge * edge * edge * 1.5 * (1.0 - coat.a));
     vec3 key = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - tint.a * 0.5);
     // what stands on the floor darkens neither what is above it nor what one sees far below
-    vSoft = vec4(own * clear, max(world.y * 0.9, -0.5 * (world.y + 1.0)) + glow);
-    vKey = vec4(key * clear, uGrade.x - clear);
+    vSoft = vec4(own * clear + uFogColour * (uGrade.x - clear), max(world.y * 0.9, -0.5 * (world.y + 1.0)) + glow);
+    vKey = key * clear;
 
     // pushed out a little, so that no face shades itself
     vShadow = vec4((uShadow * vec4(world + normal * 0.035, 1.0)).xyz * 0.5 + 0.5, uGrade.z);
     vPlace.xy = (world.xz - uShadeRect.xy) * uShadeRect.zw;
     vPlace.zw = (gl_Position.xy * 0.5 - vec2(0.0, gl_Position.w * 0.02)) * uGrade.y;
-
-    vFogColour = uFogColour;
-    vTableShadows = uTableShadows;
-    vTableLights = uTableLights;
 }
