@@ -1,11 +1,12 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
 /// <summary>Identifies the graphics card, and chooses the graphics level that suits it.</summary>
 internal static unsafe class GraphicsCard
 {
-    private const int Renderer = 0x1F01;
+    private const int Renderer = 0x1F01, ColourDepthAndStencil = 0x4500;
 
     private static readonly string[] Libraries = ["libGL.so.1", "opengl32.dll", "/System/Library/Frameworks/OpenGL.framework/OpenGL"];
 
@@ -15,6 +16,7 @@ internal static unsafe class GraphicsCard
     private static readonly string[] Fast = ["geforce", "quadro", "rtx", "radeon rx", "radeon pro", "apple m", "arc a", "arc b"];
 
     private static delegate* unmanaged<void> _flush;
+    private static delegate* unmanaged<int, void> _clear;
 
     /// <summary>Needs an open window.</summary>
     public static bool DrawsInSoftware => Is(Slow);
@@ -35,6 +37,19 @@ internal static unsafe class GraphicsCard
             _flush = (delegate* unmanaged<void>)Find("glFlush");
         if (_flush is not null)
             _flush();
+    }
+
+    /// <summary>
+    /// Clears the window or frame. Nobody uses the stencil, but it lies among the depth: where it has to stay, some drivers clear that pixel by pixel.
+    /// </summary>
+    public static void Clear()
+    {
+        if (_clear is null)
+            _clear = (delegate* unmanaged<int, void>)Find("glClear");
+        if (_clear is null)
+            Rlgl.ClearScreenBuffers();
+        else
+            _clear(ColourDepthAndStencil);
     }
 
     private static bool Is(string[] kinds) => kinds.Any(kind => Name().Contains(kind, StringComparison.OrdinalIgnoreCase));

@@ -150,7 +150,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         var back = camera.Background ?? Color.Clear;
         Rlgl.ClearColor(Vertex.Whole(back.R), Vertex.Whole(back.G), Vertex.Whole(back.B), Vertex.Whole(back.A));
         Rlgl.EnableDepthMask();
-        Rlgl.ClearScreenBuffers();
+        GraphicsCard.Clear();
         if (!hidden.IsEmpty)
             _blind.Draw(hidden, width, height);
         var post = camera.Target is null ? camera.Object.Get<PostEffects>() : null;
