@@ -83,7 +83,7 @@ internal static class FighterParts
     {
         Name = "Aim",
         Active = false,
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = color, Radius = 0.62f, Add = 0.3f } },
+        Components = { StepsBack.With(new GroundMark { Shape = EffectShape.Ring, Color = color, Radius = 0.62f, Add = 0.3f }) },
     };
 
     /// <summary>The modules for the conditions that elemental damage causes.</summary>

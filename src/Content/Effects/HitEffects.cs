@@ -132,6 +132,7 @@ internal static class HitEffects
     private static Template Hit(string name, Func<Particles[]> look) => new(name, () =>
     {
         var particles = look();
-        return new SceneObject { Components = { new BaseHitEffect { _particleSystems = particles }, particles } };
+        var waves = new FaintWaves { _waves = Array.FindAll(particles, static one => one is { Flat: true, Shape: EffectShape.Ring }) };
+        return new SceneObject { Components = { new BaseHitEffect { _particleSystems = particles }, waves, particles } };
     });
 }

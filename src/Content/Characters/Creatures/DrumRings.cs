@@ -28,7 +28,7 @@ internal sealed class DrumRings : Component
         return new SceneObject
         {
             Components = { drummer, look, look._edge, look._wave, look._voice },
-            Children = { look._feet.Select(ring => new SceneObject { Name = "Hastened", Active = false, Components = { ring } }).ToArray() },
+            Children = { look._feet.Select(ring => new SceneObject { Name = "Hastened", Active = false, Components = { StepsBack.With(ring) } }).ToArray() },
         };
     }
 

@@ -37,7 +37,7 @@ internal sealed class BladeReach : BaseModule
     {
         Name = "Leap's end",
         Active = false,
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#7fdcffe0", Radius = 0.5f, Add = 0.2f, Order = 4 } },
+        Components = { StepsBack.With(new GroundMark { Shape = EffectShape.Ring, Color = "#7fdcffe0", Radius = 0.5f, Add = 0.2f, Order = 4 }) },
     };
 
     public static SceneObject Invitation() => new()

@@ -14,9 +14,6 @@ internal sealed class ChargeRing : BaseModule
     /// <summary>Whoever lets go with so little of a charge did not want one.</summary>
     private const float Tap = 0.25f;
 
-    /// <summary>How much of the ring is left beside what is about to strike the hero.</summary>
-    private const float Quiet = 0.5f;
-
     private const string TooEarly = "combat/too_early";
 
     internal required GroundArc _ring;
@@ -26,12 +23,12 @@ internal sealed class ChargeRing : BaseModule
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private Restraint? _restraint;
     private float _shown;
-    private Color _colour;
+    private Color _colour, _back;
 
     public override void Initialize()
     {
         base.Initialize();
-        _colour = _ring.Color;
+        (_colour, _back) = (_ring.Color, _ring.Back);
         _charge = Controller.GetModule<ChargeAttackModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _restraint = Controller.GetModule<Restraint>();
@@ -44,7 +41,8 @@ internal sealed class ChargeRing : BaseModule
     protected override void EachFrame()
     {
         var progress = _charge?.Progress.Value ?? 0;
-        _ring.Color = _colour.Fade(float.Lerp(Quiet, 1, _restraint?.Share ?? 1));
+        var seen = _restraint?.Share ?? 1;
+        (_ring.Color, _ring.Back) = (_colour.Fade(seen), _back.Fade(seen));
         if (progress == _shown)
             return;
         if (progress == 0)

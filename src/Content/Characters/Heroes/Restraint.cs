@@ -23,10 +23,21 @@ internal sealed class Restraint : BaseModule
     [Inject] internal HitEffectFactory? _effects;
     [Inject] internal MapEnemiesModule? _room;
 
+    /// <summary>Metres from him up to which others hold back as he does, and from which they need not.</summary>
+    private const float Beside = 2, Apart = 4;
+
+    private static float _ofHero = 1;
+
     private float _worn = 1;
+
+    static Restraint() => Statics.OnReset(() => _ofHero = 1);
 
     /// <summary>How much he shows: 1 while no mark is near.</summary>
     public float Share { get; private set; } = 1;
+
+    /// <summary>How much is seen there of what threatens nobody.</summary>
+    public static float At(Vector3 place) =>
+        float.Lerp(_ofHero, 1, Math.Clamp((Vector3.Distance(place, HerosWay.Here) - Beside) / (Apart - Beside), 0, 1));
 
     /// <summary>Lets something flash at him; <paramref name="most"/> is how much of it is seen at best.</summary>
     public void Show(int effect, float height = 0, float most = 1) => _effects?.CreateAsync(
@@ -38,6 +49,7 @@ internal sealed class Restraint : BaseModule
 
     protected override void EachFrame()
     {
+        _ofHero = Share;
         WearSigns(_room is { RemainingEnemyCount: > 0 } ? 0 : 1);
         var aim = Warnings.CountAround(Controller.Object.Position, Near) > 0 || IsShotAt() ? Least : 1;
         if (aim == Share)

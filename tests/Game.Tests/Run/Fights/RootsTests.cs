@@ -216,6 +216,7 @@ public sealed class RootsTests : QuietRoom
         Assert.True(name._place.Active);
         Assert.InRange(name._place.Corners.LowerLeft.X, 0, Quendal.Engine.Screen.Size.X);
         Assert.InRange(name._place.Corners.UpperRight.X, 0, Quendal.Engine.Screen.Size.X);
+        Assert.True(name._place.Corners.LowerLeft.Y > Project(Hero.Object.Position + 2 * Vector3.UnitY).Y, "it hides the floor at his feet");
     }
 
     [Theory]

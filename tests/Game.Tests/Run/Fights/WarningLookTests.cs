@@ -465,6 +465,32 @@ public sealed class WarningLookTests : RealOuting
         Assert.InRange(farthest, 0, 0.3f);
     }
 
+    /// <summary>Five rings lay on one spot, and only one of them was about to strike.</summary>
+    [Fact]
+    public void Beside_a_mark_at_the_hero_s_feet_the_ring_of_whom_he_aims_at_is_faint()
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        var here = Hero.Object.Position;
+        SceneObject[] aims = [.. new[] { 1.5f, 7 }.Select(far => Dummy(here + far * Vector3.UnitZ).Module<HitableModule>()._isTargetedIndicator!)];
+        var before = See();
+        Get<TargetFactory>().CreateAreaTargetAsync(here, Quaternion.Identity, static mark =>
+        {
+            (mark.Range, mark.Angle, mark.Remaining) = (1, 360, 2);
+            mark.Show();
+        }, AimMarkers.Circle);
+        var after = See();
+        Assert.InRange(after[0] / before[0], 0.1f, 0.5f);
+        Assert.Equal(before[1], after[1]);
+
+        float[] See()
+        {
+            for (var end = Clock.Time + 0.4f; Clock.Time < end; Host.Step())
+                Array.ForEach(aims, static aim => aim.Active = true);
+            return [.. aims.Select(static aim => aim.Get<GroundMark>()!.Color.A)];
+        }
+    }
+
     /// <summary>Marks are not all that he must see then.</summary>
     [Fact]
     public void What_the_hero_lets_flash_steps_back_while_something_flies_at_him()

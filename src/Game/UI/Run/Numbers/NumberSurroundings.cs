@@ -16,7 +16,7 @@ internal sealed class NumberSurroundings(
     private const float WholePicture = 30;
 
     /// <summary>Metres from the hero's feet to above his life bar.</summary>
-    private const float HeroHeight = 3.2f;
+    public const float HeroHeight = 3.2f;
 
     /// <summary>Metres from a creature's feet to its middle, and half of what it takes up.</summary>
     private const float ChestHeight = 0.7f;

@@ -6,9 +6,9 @@ using Quendal.Data;
 namespace Quendal.UI;
 
 /// <summary>
-/// Beside the number of a wound stands who has struck the hero, and with what; how often, if the number tells of several blows; and that he stood still, if
-/// that made it harder. Where the window or its corners end that side, or somebody strikes next there, or he is to go there, it stands on his other one, or
-/// below. Flames and poison that cling to him are named as they begin to hurt.
+/// Over the hero stands who has struck him, and with what; how often, if his number tells of several blows; and that he stood still, if that made it harder.
+/// Where the display is, or somebody strikes next, or he is to go, it stands beside his head. The floor at his feet stays free for what he must see there.
+/// Flames and poison that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
@@ -21,11 +21,11 @@ internal sealed class StrikerView : BaseView
     /// <summary>Whatever clings to him hurts each second; after a longer pause it has begun anew.</summary>
     private const float Pause = 2.5f;
 
-    /// <summary>So many metres above his feet it stands, and so many units from there is its near end.</summary>
-    private const float Height = 1, Beside = 74;
+    /// <summary>Units from the hero's middle to its near end beside him, and from its edges to those of the window.</summary>
+    private const float Beside = 74, Edge = 8;
 
-    /// <summary>Where it may stand, the first that is free: 1 for the side of his number, and so many units higher than his middle.</summary>
-    private static readonly Vector2[] Ways = [new(1, -34), new(-1, -34), new(1, -90), new(-1, -90)];
+    /// <summary>Where it may stand, the first that is free: 0 for over him, 1 for the side of his number, and so many units over his bars.</summary>
+    private static readonly Vector2[] Ways = [new(0, 18), new(0, 56), new(1, -8), new(-1, -8)];
 
     internal required Node _place;
     internal required Label _name;
@@ -97,10 +97,11 @@ internal sealed class StrikerView : BaseView
             return;
         }
 
-        // who strikes next, and where to go, matter more than who has struck
+        // who and what strikes next, and where to go, matter more than who has struck
         _others.Clear();
         _around.FindDisplay(_others);
         _around.AddStriker(_others);
+        _around.AddWaysToHero(_others);
         _around.AddGoals(_others);
         for (var tried = 0; tried < Ways.Length && !IsFree(PlaceAt(_way)); tried++)
             _way = (_way + 1) % Ways.Length;
@@ -110,11 +111,17 @@ internal sealed class StrikerView : BaseView
 
     private NumberPlaces.Box PlaceAt(int way)
     {
-        var (middle, half) = (_follower.ToCanvas(_hero!.Object.Position + Vector3.UnitY * Height), new Vector2(_place.Rect.Width, _place.Rect.Height) / 2);
-        var side = Ways[way].X * (_numbers?.WoundSide ?? 1);
-        return new(middle + new Vector2(side * (Beside + half.X), Ways[way].Y), half);
+        var top = _follower.ToCanvas(_hero!.Object.Position + Vector3.UnitY * NumberSurroundings.HeroHeight);
+        var half = new Vector2(_place.Rect.Width, _place.Rect.Height) / 2;
+        var middle = top + new Vector2(Ways[way].X * (_numbers?.WoundSide ?? 1) * (Beside + half.X), Ways[way].Y);
+        if (Ways[way].X == 0)
+            middle.X = Math.Max(Math.Min(middle.X, Window.X - half.X - Edge), half.X + Edge);
+        return new(middle, half);
     }
 
+    private static Vector2 Window => Screen.Size / Screen.Unit;
+
     private bool IsFree(NumberPlaces.Box place) =>
-        place.Middle.X >= place.Half.X && place.Middle.X <= Screen.Size.X / Screen.Unit - place.Half.X && !place.TouchesAny(_others);
+        place.Middle.X >= place.Half.X && place.Middle.X <= Window.X - place.Half.X && place.Middle.Y <= Window.Y - place.Half.Y
+        && !place.TouchesAny(_others);
 }
