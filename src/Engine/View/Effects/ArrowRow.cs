@@ -5,11 +5,11 @@ namespace Quendal.Engine;
 /// <summary>Arrowheads that run over the floor to a place, also over whoever stands in between.</summary>
 public sealed class ArrowRow : SceneEffect
 {
-    /// <summary>Metres from one to the next, half of its width, its length, and how fast they run, in metres a second.</summary>
-    private const float Every = 1.15f, Half = 0.36f, Length = 0.6f, Speed = 3.2f;
+    /// <summary>Metres from one to the next, and how fast they run, in metres a second.</summary>
+    private const float Every = 1.15f, Speed = 3.2f;
 
-    /// <summary>How much larger the dark one below it is.</summary>
-    private const float Rim = 1.4f;
+    /// <summary>Of an arrowhead, in metres: how far its arms reach to each side, how thick they are, and how much the dark one below stands out.</summary>
+    private const float Arm = 0.44f, Thick = 0.3f, Hem = 0.07f;
 
     private static readonly Color Dark = "#1d1230d0";
 
@@ -24,23 +24,29 @@ public sealed class ArrowRow : SceneEffect
     internal override void Draw(EffectBatch batch)
     {
         var length = Vector3.Distance(From, To);
-        if (Color.A <= 0 || length < Length)
+        if (Color.A <= 0 || length < Arm + Thick)
             return;
         var ahead = (To - From) / length;
-        var (side, before) = (new Vector3(ahead.Z, 0, -ahead.X) * Half, batch.Quads);
+        var before = batch.Quads;
         for (var far = Clock.Time * Speed % Every; far < length; far += Every)
-        {
-            var middle = (From + ahead * far) with { Y = 0.05f };
-            Lay(middle, Rim, Dark);
-            Lay(middle, 1, Color);
-        }
-
+            DrawHead(batch, (From + ahead * far) with { Y = 0.05f }, ahead, Color);
         batch.MoveOverBodies(before);
+    }
 
-        void Lay(Vector3 middle, float size, Color colour)
+    /// <summary>Two arms that meet at its tip: a triangle on the floor would point to three sides.</summary>
+    internal static void DrawHead(EffectBatch batch, Vector3 middle, Vector3 ahead, Color colour)
+    {
+        var (tip, side) = (middle + ahead * (Arm + Thick) / 2, new Vector3(ahead.Z, 0, -ahead.X));
+        Lay(tip + 2 * Hem * ahead, Arm + Hem, Thick + 4 * Hem, Dark.Fade(colour.A));
+        Lay(tip, Arm, Thick, colour);
+
+        void Lay(Vector3 tip, float arm, float thick, Color colour)
         {
-            var back = middle - ahead * (size * Length / 3);
-            batch.Triangle(back - side * size, back + side * size, middle + ahead * (size * Length * 2 / 3), colour);
+            foreach (var aside in (ReadOnlySpan<Vector3>)[-side, side])
+            {
+                var end = tip + (aside - ahead) * arm;
+                batch.Quad(EffectShape.Solid, tip, end, end - ahead * thick, tip - ahead * thick, colour, colour, 0);
+            }
         }
     }
 }

@@ -29,12 +29,10 @@ public sealed class Polyline : SceneEffect
     private const float Ahead = 0.42f, Farthest = 0.12f;
 
     /// <summary>The width of the line round that floor: red alone is lost on wood and marble.</summary>
-    private const float Seam = 0.06f;
+    private const float Seam = 0.09f;
 
-    /// <summary>
-    /// Arrowheads say which way it sweeps: metres from one to the next along it, their length and half of their width, and the sweeps a second of each.
-    /// </summary>
-    private const float ArrowEvery = 2.4f, ArrowLength = 0.62f, ArrowHalf = 0.4f, ArrowPace = 1.1f;
+    /// <summary>Arrowheads say which way it sweeps: metres from one to the next along it, and the sweeps a second of each.</summary>
+    private const float ArrowEvery = 2.4f, ArrowPace = 1.1f;
 
     private readonly List<Vector3> _points = [];
 
@@ -284,15 +282,12 @@ public sealed class Polyline : SceneEffect
             var at = share * (Next.Count - 1);
             var (step, between) = ((int)at, at % 1);
             var (start, end) = (Vector3.Lerp(Next[step].From, Next[step + 1].From, between), Vector3.Lerp(Next[step].To, Next[step + 1].To, between));
-            var (along, length) = (Vector3.Normalize(end - start), Vector3.Distance(start, end) - ArrowHalf);
+            var (along, length) = (Vector3.Normalize(end - start), Vector3.Distance(start, end) - ArrowEvery / 4);
             var aside = new Vector3(along.Z, 0, -along.X);
             var ahead = aside * MathF.Sign(Vector3.Dot(Next[^1].To - Next[0].To, aside));
             var colour = GroundMark.Shine(Color, 0).Fade(MathF.Sin(MathF.PI * share) * Strength);
             for (var far = ArrowEvery; far < length; far += ArrowEvery)
-            {
-                var middle = (start + along * far) with { Y = from.Y + 0.01f };
-                batch.Triangle(middle - along * ArrowHalf, middle + along * ArrowHalf, middle + ahead * ArrowLength, colour);
-            }
+                ArrowRow.DrawHead(batch, (start + along * far) with { Y = from.Y + 0.01f }, ahead, colour);
         }
 
         void Fill(Vector3 end, Color colour, float add) => batch.Quad(
