@@ -72,12 +72,12 @@ internal sealed record LampPalette : Palette
             Wax = "#fff4c8",
             Masonry = Lit("#4c7464", "#d0ffc8"),
         },
-        Place((plan, palette, seed) => new DialLand(plan, palette, seed), "#40342c", "#544e4c", "#2c2428", "#ffd880", "#d86838", "#581c3c", "#e88850") with
+        Place((plan, palette, seed) => new DialLand(plan, palette, seed), "#2e383a", "#48524f", "#20282c", "#ffd880", "#5c9880", "#143038", "#8cc0a4") with
         {
             IsRounded = true,
             Gold = "#c08c40",
             Wax = "#d8d0c0",
-            Masonry = Lit("#745848", "#ffc060"),
+            Masonry = Lit("#5c6c60", "#ffc060"),
         },
         Hall(LampFloor.Slabs, "#232b3a", "#333f52", "#4c6c84", "#3ca8f0", "#1c5c9c", "#4898e8") with { Masonry = Lit("#4c5c78", "#c4e0ff") },
         Place((plan, palette, seed) => new TideLand(plan, palette, seed), "#2a3239", "#3c464b", "#56707a", "#7cdce0", "#0c3c60", "#041828", "#58a8c8") with

@@ -33,18 +33,18 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
 
     protected override void Path()
     {
-        foreach (var at in Scatter(2.2f, at => Shore[at] > 0.9f && Inland(at.Y, 2.2f) > 0.9f))
+        foreach (var at in Scatter(3.2f, at => Shore[at] > 0.9f && Inland(at.Y, 2.2f) > 0.9f))
             Dial(at, Between(0.55f, 0.85f));
     }
 
     /// <summary>
-    /// Sunk into the floor, with a dull face. It is smaller than any mark, and has no rim: a large disc would look like a warning.
+    /// Sunk into the floor, with a face hardly lighter than that. It is smaller than any mark, and has no rim: a large disc would look like a warning.
     /// </summary>
     private void Dial(Vector2 at, float radius)
     {
         const int Sides = 12;
         var (turn, dark, brass) = (Between(0, 360), Tone(Colours.Joint) * 0.8f, Vector3.Lerp(Tone(Colours.TileLight), Tone(Colours.Gold), 0.4f));
-        Patch(Tone(Colours.TileLight) * Between(0.9f, 1.05f),
+        Patch(Mix(Colours.TileDark, Colours.TileLight, 0.45f) * Between(0.9f, 1.05f),
             [.. Enumerable.Range(0, Sides).Select(i => Up(at + Towards(turn + i * 360f / Sides) * radius, 0.006f))]);
         for (var hour = 0; hour < 12; hour++)
             Bar(dark, hour * 30, hour % 3 == 0 ? 0.64f : 0.76f, 0.9f, hour % 3 == 0 ? 0.06f : 0.035f, 0.008f);
