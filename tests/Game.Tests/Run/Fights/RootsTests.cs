@@ -182,6 +182,19 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal(3, told);
     }
 
+    /// <summary>"Step, then stop" and "Take two steps!" seemed to disagree.</summary>
+    [Fact]
+    public void Whoever_reads_that_he_has_to_go_reads_nothing_else_about_his_steps()
+    {
+        BeginAlone(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
+        Host.Until(() => Shows(Localization.Get("combat/rooted")), limit: 4);
+        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
+            Assert.False(Shows("Step, then stop"));
+    }
+
     /// <summary>Whoever is surrounded has no way to step.</summary>
     [Fact]
     public void What_strikes_all_round_the_hero_goes_off_while_he_stands_as_soon_as_somebody_is_near()

@@ -24,8 +24,8 @@ internal static partial class Hud
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>
-    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. Beside it stands what it
-    /// waits for, as long as the player does not know, and why a press has done nothing.
+    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. Beside it stands,
+    /// with its picture, what it waits for, as long as the player does not know, and why a press has done nothing.
     /// </summary>
     private static Node Ability(int slot)
     {
@@ -43,7 +43,9 @@ internal static partial class Hud
         var beat = new AlphaTween { _target = fade, From = 0.65f, To = 1, _duration = 0.8f, _loopCount = 0, _curve = new Curve((0, 0), (0.4f, 1), (1, 0)) };
         var words = Kit.Words("", Fonts.Outlined(32), Charged.Upper);
         var told = words.Label.Localized();
-        var advice = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge)).Named("Advice").With(fade, beat).Holding(words.Over(new Margins(20, 4, 20, 6)));
+        var whose = new Image { KeepsShape = true, TakesInput = false };
+        var advice = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge)).Named("Advice").With(fade, beat)
+            .Holding(whose.At(Anchor.Left, 16, 0, 46, 46), words.Over(new Margins(70, 4, 20, 6)));
         var view = new AbilitySlotView
         {
             _icon = icon,
@@ -55,13 +57,13 @@ internal static partial class Hud
             _described = keys => (tip.Text, tip.More) = keys,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea(), tip).Over(), advice.Sized(350, 62).At(Anchor.TopRight, 0, 88)).Sized(side, side);
+            picture.With(new ClickArea(), tip).Over(), advice.Sized(392, 62).At(Anchor.TopRight, 0, 88)).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
 
         void Advise(string key)
         {
-            advice.Active = key != "";
+            (advice.Active, whose.Sprite) = (key != "", icon.Sprite);
             told.LocID = key;
             beat.Play();
         }
