@@ -13,7 +13,7 @@ internal sealed record Breakable(Func<Figure> Look, SoundEffect Sound, Color Spl
     public static readonly Breakable[]
         Plain = [Crate, Barrel],
         Forest = [new(() => PropModels.Basket, Sounds.CrateBreak, "#b98a4c"), new(() => PropModels.HollowStump, Sounds.BarrelBreak, "#c49c6c")],
-        Mine = [new(() => PropModels.OreTub, Sounds.TubBreak, "#8a90a4"), new(() => PropModels.LunchSack, Sounds.CrateBreak, "#a4784c")],
+        Mine = [new(() => PropModels.OreTub, Sounds.TubBreak, "#8a90a4"), new(() => PropModels.ToolSack, Sounds.CrateBreak, "#a4784c")],
         Deep = [new(() => PropModels.BoneUrn, Sounds.ClayBreak, "#a8b4c0"), new(() => PropModels.StoneEgg, Sounds.ClayBreak, "#9cd8d8")],
         Castle = [new(() => PropModels.MusicBox, Sounds.MusicBoxBreak, "#944c5c"), new(() => PropModels.Vase, Sounds.GlassBreak, "#d8e0f0")],
         Lamp = [new(() => PropModels.LightJar, Sounds.GlassBreak, "#ffe8a0"), new(() => PropModels.BrokenGlobe, Sounds.GlassBreak, "#8090d0")];

@@ -2,19 +2,19 @@ using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
 
-/// <summary>What people and creatures have left in each dungeon, as large as a crate or a barrel.</summary>
+/// <summary>What people and creatures have left in each dungeon, as large as a crate or a barrel. None of it is food: it would not heal.</summary>
 internal static partial class PropModels
 {
-    public static Figure Basket => field ??= Figure.Solid("Basket", b =>
+    public static Figure Basket => field ??= Figure.Solid("Basket of firewood", b =>
     {
         for (var row = 0; row < 6; row++)
             b.Paint(row % 2 == 0 ? "#b98a4c" : "#96683a").At(0, 0.04f + row * 0.08f, 0, 90, row * 16)
                 .Ring(0.25f + row * 0.019f, 0.25f + row * 0.019f, 0.048f, 12, 4);
         b.Paint("#6c4a2c").At(0, 0.02f).Lathe(10, (0.24f, 0), (0.3f, 0.4f));
         b.Paint("#96683a").At(0, 0.46f).Ring(0.33f, 0.34f, 0.035f, 10, 4, 0, 180);
-        foreach (var (x, z, tone) in ((float, float, string)[])[(-0.15f, 0.1f, "#d8683c"), (0.14f, 0.13f, "#e0b048"), (0, -0.13f, "#c8503c"),
-            (0.2f, -0.1f, "#88a848")])
-            b.Paint(tone, 0.4f).At(x, 0.5f, z).Ball(0.13f, 0.12f, 0.13f, 7, 4);
+        foreach (var (x, z, lean, top) in ((float, float, float, float)[])[(-0.17f, 0.08f, 12, 0.36f), (0.16f, 0.12f, -14, 0.3f), (0, -0.15f, 3, 0.34f),
+            (0.19f, -0.12f, -10, 0.4f), (-0.01f, 0.06f, -3, 0.44f), (-0.19f, -0.13f, 15, 0.26f)])
+            b.Paint("#6c4e3a").At(x, 0.36f, z, 0, 0, lean).Lathe(6, (0.095f, 0), (0.09f, top)).Paint("#e0bc88").Lathe(6, (0.09f, top), (0, top + 0.01f));
     });
 
     public static Figure HollowStump => field ??= Figure.Solid("Hollow stump", b =>
@@ -44,15 +44,16 @@ internal static partial class PropModels
         b.Paint(Iron, 0.6f).At(0, 0.53f).Ring(0.35f, 0.3f, 0.028f, 10, 4, 20, 160);
     });
 
-    /// <summary>Round bread, a bottle and a bundle: somebody wanted to come back to it.</summary>
-    public static Figure LunchSack => field ??= Figure.Solid("Lunch sack", b =>
+    /// <summary>With a hammer leaning on it: somebody wanted to come back to it.</summary>
+    public static Figure ToolSack => field ??= Figure.Solid("Tool sack", b =>
     {
         b.Roundness = 0.5f;
         b.Paint("#a4784c").Lathe(9, (0.3f, 0), (0.36f, 0.14f), (0.31f, 0.38f), (0.12f, 0.52f), (0.2f, 0.66f), (0.1f, 0.62f));
         b.Roundness = 0;
         b.Paint("#c04c3c").At(0, 0.51f, 0, 90).Ring(0.13f, 0.13f, 0.035f, 9, 4);
         b.Paint("#d8ac6c").At(0.1f, 0.26f, -0.32f, 20, 10, 8).Box(0.24f, 0.2f, 0.04f, 0.01f);
-        b.Paint("#58946c", 0.9f).At(-0.3f, 0, 0.16f, 0, 0, 8).Lathe(7, (0.1f, 0), (0.1f, 0.3f), (0.04f, 0.4f), (0.045f, 0.5f));
+        b.Paint("#96683a").At(-0.42f, 0, -0.12f, 0, 0, -14).Lathe(6, (0.035f, 0), (0.03f, 0.56f)).Paint(Iron, 0.7f).At(-0.28f, 0.58f, -0.12f, 0, 0, -14)
+            .Box(0.3f, 0.13f, 0.13f, 0.02f);
     });
 
     public static Figure BoneUrn => field ??= Figure.Solid("Bone urn", b =>
