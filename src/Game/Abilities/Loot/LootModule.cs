@@ -100,6 +100,8 @@ internal sealed class LootModule : BaseLootModule, IGift
 
     public void DropGems(int amount, LootList loot) => Run(Scatter<GemsMapObject>(DropFrom, ProductID.Gems, amount, Piles(ManyPiles), loot));
 
+    public void DropSkulls(int amount, LootList loot) => Run(Scatter<SkullMapObject>(DropFrom, ProductID.Skull, amount, Piles(FewPiles), loot));
+
     protected override void WhenDestroyed()
     {
         if (_deinitializedOnDestroy)

@@ -10,7 +10,7 @@ namespace Quendal.Characters;
 /// Whoever is never hurt is pressed harder. From Medium on the creatures of a room grow bold while no blow meets the hero: more of them mean where he will be
 /// and cut off his way, they strike again sooner, one more may strike at a time, and the next come while several still stand. The first blow that meets him
 /// ends it, and leaves him time to get away. None strikes harder for it, and bosses are as they are. A hero who is worn out is left alone with it, and so is
-/// one of whom nobody has seen yet how he fights.
+/// one of whom nobody has seen yet how he fights. He is paid for it in skulls: every second one who falls leaves another.
 /// </summary>
 internal sealed class BoldnessModule : BaseModule
 {
@@ -23,6 +23,9 @@ internal sealed class BoldnessModule : BaseModule
     /// <summary>The share of his health below which the hero is worn out.</summary>
     private const float Well = 0.6f;
 
+    /// <summary>One of so many who fall leaves another skull: a run without a scratch is worth little more than others.</summary>
+    private const int Paying = 2;
+
     [Inject] internal MapDataModule? _map;
     [Inject] internal MapEnemiesModule? _room;
 
@@ -32,6 +35,7 @@ internal sealed class BoldnessModule : BaseModule
     private AttributesModule? _life;
     private EnemyCharacter? _fighter;
     private float _unhurtFor, _calmUntil;
+    private int _fallen;
 
     /// <summary>The creatures around the hero are bold now.</summary>
     public static bool Reigns => OfHero is { AreBold: true };
@@ -131,7 +135,10 @@ internal sealed class BoldnessModule : BaseModule
 
     private void HandleDeath(Character character)
     {
-        if (character is EnemyCharacter && IsFight)
-            _unhurtFor += Fall;
+        if (character is not EnemyCharacter creature || !IsFight)
+            return;
+        if (AreBold && !creature.Boss && creature.Controller.GetModule<LootModule>() is { Skulls: > 0 } loot && ++_fallen % Paying == 0)
+            loot.DropSkulls(1, new LootList());
+        _unhurtFor += Fall;
     }
 }

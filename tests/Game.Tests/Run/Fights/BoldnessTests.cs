@@ -98,5 +98,35 @@ public sealed class BoldnessTests : RealOuting
         Assert.Equal(areBold, wereBold);
     }
 
+    /// <summary>Who fought well was only punished for it.</summary>
+    [Fact]
+    public void Of_two_who_fall_while_they_are_bold_one_leaves_another_skull()
+    {
+        Begin(new Outing(6, GameDifficulty.Hard));
+        Get<MapController>().DeactivateAllTraps();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Host.Until(() => Living.Count(BoldnessModule.IsFighting) > 2, limit: 8);
+        var (purse, left) = (Get<DungeonInventory>(), 0);
+        Fell();
+        Host.Until(() =>
+        {
+            Living.ForEach(static one => Tame(one));
+            return CountGlares() > 0;
+        }, limit: 10);
+        Assert.Equal(left, purse.CommonProductCount(ProductID.Skull));
+        Fell();
+        Fell();
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
+            Living.ForEach(static one => Tame(one));
+        Assert.Equal(left + 1, purse.CommonProductCount(ProductID.Skull));
+
+        void Fell()
+        {
+            var one = Living.First(static one => one is { LeadsTheRoom: false } && one.Module<LootModule>().Skulls > 0);
+            left += one.Module<LootModule>().Skulls;
+            Kill(one);
+        }
+    }
+
     private static int CountGlares() => World.All<WorldSprite>().Count(static sign => sign.Object is { Name: "Glare", Active: true });
 }
