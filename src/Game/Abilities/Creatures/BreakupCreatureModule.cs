@@ -27,6 +27,9 @@ internal sealed class BreakupCreatureModule : BaseModule
     public int BreakupCreatureCount { get; set; }
     public int Seed { get; set; }
 
+    /// <summary>How many it has announced: the room counts them, though they are not there yet.</summary>
+    public int Parts => BreaksUp && !_canBreakUp ? BreakupCreatureCount : 0;
+
     private bool BreaksUp => BreakupCreature is not null && BreakupCreatureCount > 0;
 
     public override void Initialize()

@@ -10,8 +10,8 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>So many are the last of a room.</summary>
-    private const int LastOnes = 2;
+    /// <summary>With so many others it is one of the last of a room.</summary>
+    private const int Others = 1;
 
     /// <summary>How much more often it strikes, and how much faster it walks.</summary>
     private const float MoreOften = 0.6f, Faster = 0.25f;
@@ -39,7 +39,7 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
     public int Priority => int.MaxValue;
 
     private bool IsLast => _self is { IsAlive: true, IgnoreSpawnCount: false }
-        && _room is { RemainingEnemyCount: <= LastOnes, WaveEnemySpawner.IsArriving: false }
+        && _room is { WaveEnemySpawner.IsArriving: false } && _room.CountOthers(_self) <= Others
         && _map is { CurrentRoom.Boss: false } && (_self.Quality == CreatureQuality.Elite || _shield is { IsHeavy: true });
 
     public override void Initialize()

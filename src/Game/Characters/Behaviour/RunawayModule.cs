@@ -25,6 +25,7 @@ internal sealed class RunawayModule : Occupation
 
     [Inject] internal MapEnemiesModule? _room;
 
+    private EnemyCharacter? _self;
     private MovementModule? _feet;
     private BonusesModule? _bonuses;
     private CharacterAnimator? _animator;
@@ -33,14 +34,14 @@ internal sealed class RunawayModule : Occupation
     private float _since;
     private bool _runs;
 
-    public override bool GoesOn => _runs && _room is { RemainingEnemyCount: > 1 };
+    public override bool GoesOn => _runs && _self is not null && _room?.CountOthers(_self) > 0;
 
     private bool IsWinded => _goal is null && _since > 0 && Clock.Time - _since < Breath;
 
     public override void Initialize()
     {
         base.Initialize();
-        (_feet, _bonuses) = (Controller.GetModule<MovementModule>(), Controller.GetModule<BonusesModule>());
+        (_self, _feet, _bonuses) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<MovementModule>(), Controller.GetModule<BonusesModule>());
         _animator = Controller.GetModule<CharacterAnimator>();
         Listen(Controller.GetModule<CrownModule>(), GiveUp, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
@@ -90,6 +91,7 @@ internal sealed class RunawayModule : Occupation
         _bonuses?.RemoveMod(nameof(RunawayModule));
         _feet?.Stay();
         Pant(true);
+        Controller.GetModule<HeavyShieldModule>()?.Rest(Breath);
     }
 
     private void Pant(bool isWinded) => _animator?.SetWinded(isWinded);

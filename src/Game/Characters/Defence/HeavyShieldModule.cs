@@ -30,17 +30,29 @@ internal sealed class HeavyShieldModule : BaseModule, IMovementBlocker
         _movement = Controller.GetModule<MovementModule>();
         _animator = Controller.GetModule<CharacterAnimator>();
         _movement?.RotationSpeed = TurningSpeed;
-        Listen(Controller.GetModule<MeleeWeaponCombatModule>(), Rest, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(Controller.GetModule<MeleeWeaponCombatModule>(), RestAfterBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(Controller.GetModule<AttributesModule>(), StopRoutines, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
-    private void Rest() => Run(IE_Rest());
+    /// <summary>Whoever is out of breath cannot hold it for so long.</summary>
+    public void Rest(float seconds)
+    {
+        if (_shield is { IsHeavy: true })
+            Run(IE_Rest(seconds));
+    }
 
-    private IEnumerator IE_Rest()
+    private void RestAfterBlow() => Run(IE_RestAfterBlow());
+
+    private IEnumerator IE_RestAfterBlow()
     {
         yield return After.Seconds(BlowTime);
+        yield return IE_Rest(RestTime);
+    }
+
+    private IEnumerator IE_Rest(float seconds)
+    {
         SetDown(true);
-        yield return After.Seconds(RestTime);
+        yield return After.Seconds(seconds);
         SetDown(false);
     }
 

@@ -91,6 +91,9 @@ internal sealed class MapEnemiesModule : BaseModule
         EndRoom();
     }
 
+    /// <summary>How many have to be beaten beside this one. What it will part into itself is no company.</summary>
+    public int CountOthers(EnemyCharacter one) => RemainingEnemyCount - 1 - (one.Controller.GetModule<BreakupCreatureModule>()?.Parts ?? 0);
+
     /// <summary>Ends when the first wave has appeared, unless that waits for the player.</summary>
     public IEnumerator SpawnEnemies()
     {
@@ -271,7 +274,7 @@ internal sealed class MapEnemiesModule : BaseModule
 
     private void FaceHero()
     {
-        if (RemainingEnemyCount > 1 || _leader.OrNull() is not { IsAlive: true } leader)
+        if (_leader.OrNull() is not { IsAlive: true } leader || CountOthers(leader) > 0)
             return;
         ComeOver(leader);
         if (leader.Controller.GetModule<RangedWeaponCombatModule>() is { } weapon)

@@ -235,6 +235,35 @@ public class LastWaveTests : QuietRoom
         }
     }
 
+    /// <summary>No shot hurts his front, and he stood there for minutes: the room counted what he would part into.</summary>
+    [Fact]
+    public void A_leader_who_runs_sets_his_mirror_down_to_get_his_breath_back_and_fights_once_he_is_alone()
+    {
+        BeginFight(2, FightShape.Chase);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        EmptyRoom();
+        Host.Step();
+        const int company = 2;
+        var enemies = Get<MapEnemiesModule>();
+        enemies.RemainingEnemyCount = 1 + company;
+        var leader = Outing.Summon(Puffcap, Hero.Object.Position + 3 * Vector3.UnitZ, CreatureQuality.Elite, SeedOf<ShotsTurnedBack>(Puffcap));
+        leader.IgnoreSpawnCount = false;
+        enemies.Meet(leader);
+        var shield = leader.Module<ShieldModule>();
+        Assert.True(shield.IsHeavy);
+        Host.Until(() => shield.IsLowered, limit: 6);
+        Host.Until(() => !shield.IsLowered, limit: 4);
+        Wait(2);
+        Assert.False(Strikes());
+
+        enemies.RemainingEnemyCount -= company;
+        Host.Until(Strikes, limit: 8);
+        Host.Until(() => !shield.IsHeavy, limit: 3);
+
+        bool Strikes() => leader.Module<MeleeWeaponCombatModule>().IsAttacking || leader.Module<CreatureAbilitiesModule>().IsCasting;
+    }
+
     /// <summary>Only to whoever has not done so yet, and while nobody near would send the shot back.</summary>
     [Theory]
     [InlineData(false, false, true)]
