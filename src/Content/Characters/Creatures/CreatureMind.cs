@@ -53,7 +53,7 @@ internal sealed class CreatureMind
         ComeIntoReach(),
         ComeOverFloor(),
         new Sequence { new Not(new IsCasting { abilitiesModule = Abilities }), new IsRushing { _hurry = Hurry }, GoStraight },
-        new Sequence { new Not(new IsCasting { abilitiesModule = Abilities }), new LeavesHeroIdle { _enemy = _enemy, _hurry = Hurry }, Approach },
+        ComeToIdleHero(),
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
         new Sequence { new HoldsBack { _formation = Formation, _enemy = _enemy }, Approach },
@@ -65,12 +65,13 @@ internal sealed class CreatureMind
         Approach,
     ]);
 
-    /// <summary>Turns and strikes, but leaves its place only once the fight has begun.</summary>
+    /// <summary>Turns and strikes, but leaves its place only once the fight has begun, or when the hero has nobody else.</summary>
     public BehaviourTree Guard(WeaponCombatModule weapon, MeleeWeaponCombatModule? hand = null) => Tree(
     [
         FinishAttack(weapon),
         .. hand is null ? NoTasks : [FinishAttack(hand)],
         NobodyThere,
+        ComeToIdleHero(),
         CastAbility(),
         .. hand is null ? NoTasks : [StrikeByHand(hand, weapon)],
         Engage(weapon),
@@ -96,6 +97,9 @@ internal sealed class CreatureMind
 
     /// <summary>Before it begins anything.</summary>
     private Sequence ComeIntoReach() => [new Not(new IsCasting { abilitiesModule = Abilities }), new IsTooFar { _enemy = _enemy }, Approach];
+
+    private Sequence ComeToIdleHero() =>
+        [new Not(new IsCasting { abilitiesModule = Abilities }), new LeavesHeroIdle { _enemy = _enemy, _hurry = Hurry }, Approach];
 
     /// <summary>Whoever has wings wanders on, or comes nearer, until there is floor below it.</summary>
     private Sequence ComeOverFloor() =>

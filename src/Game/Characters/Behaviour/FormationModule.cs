@@ -128,10 +128,11 @@ internal sealed class FormationModule : BaseModule
         if (Vector3.Distance(here, there) < Cornered || MiddleOfOthers(there) is not { } middle)
             return null;
 
-        // over water he is safe, and who wants him has to come round
-        if (Banks.AreApart(here, there))
+        // over water he is safe from blades, but not from shots
+        var reach = enemy.Controller.GetModule<BaseEnemyModule>() is { } eyes ? eyes.Reach - Within : Farthest;
+        if (Vector3.Distance(here, there) <= reach && Banks.AreApart(here, there))
             return here;
-        var reach = enemy.Controller.GetModule<BaseEnemyModule>() is { } eyes ? Math.Min(eyes.Reach - Within, Farthest) : Farthest;
+        reach = Math.Min(reach, Farthest);
         var (way, distance) = (Turn.Unit((middle - there + Turn.Unit(here - there)) with { Y = 0 }), Vector3.Distance(middle, there) + Apace);
         foreach (var aside in Asides)
             if (there + Vector3.Transform(way, Turn.ByYaw(aside)) * Math.Clamp(distance, Math.Min(Nearest, reach), reach) is var place && CanRunTo(place))

@@ -114,20 +114,27 @@ public class RoleTests : QuietRoom
         Host.Until(() => throws > 0, limit: 7);
     }
 
-    /// <summary>Who wants him has to come round, and so sees all of the room.</summary>
-    [Fact]
-    public void Over_water_a_mender_stays_on_his_own_bank()
+    /// <summary>Who wants him has to come round, and so sees all of the room. Where no shot reached him, the hero stood there and waited.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Over_water_a_mender_stays_on_his_own_bank_unless_the_hero_cannot_shoot_so_far(int hero, bool stays)
     {
         const float bank = 12;
-        BeginAlone(new Outing(5, GameDifficulty.Medium) { Piece = "Ground 14" });
+        BeginAlone(new Outing(5, GameDifficulty.Medium, hero) { Piece = "Ground 14" });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         Stand(new Vector3(0, 0, 4));
         Tame(Outing.Summon(Rootboar, new Vector3(1.5f, 0, 4)));
         var mender = Outing.Summon(Footman, new Vector3(0, 0, bank), CreatureQuality.Bearer);
-        Wait(6);
-        Assert.InRange(mender.Object.Position.Z, bank - 1, bank + 1);
+        if (!stays)
+            Host.Until(() => Vector3.Distance(mender.Object.Position, Hero.Object.Position) < Hero.Module<NearestEnemyModule>().Reach, limit: 10);
+        else
+        {
+            Wait(6);
+            Assert.InRange(mender.Object.Position.Z, bank - 1, bank + 1);
+        }
     }
 
     /// <summary>One question at a time: first what a kind does, then who helps it, and its leader last, without a helper.</summary>

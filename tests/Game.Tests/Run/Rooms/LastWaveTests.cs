@@ -319,6 +319,24 @@ public class LastWaveTests : QuietRoom
         }, limit: 6);
     }
 
+    /// <summary>A thin body is seen only from a little nearer than the hero shoots, and there he was shot at for as long as he stood.</summary>
+    [Fact]
+    public void Whoever_keeps_a_post_at_the_edge_of_the_hero_s_sight_leaves_it_if_he_has_nobody_else()
+    {
+        Begin(new Outing(4, GameDifficulty.Hard, Hero: 2));
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Get<MapEnemiesModule>().StopSpawning();
+        Living.ForEach(Kill);
+        Hero.At(0, 3);
+        var eyes = Hero.Module<BaseEnemyModule>();
+        var guard = Outing.Summon(Glint, Hero.Object.Position + (eyes.Reach - 0.1f) * Vector3.UnitZ);
+        guard.Module<EnemyBehaviourTreeModule>().SetTree(BehaviourTreeType.RangedStand);
+        Wait(0.5f);
+        Assert.Null(eyes.Enemy);
+        Host.Until(() => eyes.Enemy == guard, limit: 8);
+    }
+
     /// <summary>Nobody waits for it. There it is no quicker than others.</summary>
     [Fact]
     public void The_last_one_of_a_wave_hurries_into_the_hero_s_reach()

@@ -85,6 +85,9 @@ internal sealed class LeavesHeroIdle : BehaviourTask
 {
     private const float Patience = 1, Haste = 0.5f;
 
+    /// <summary>He sees a thin body only so many metres nearer than a broad one.</summary>
+    private const float Thin = 0.5f;
+
     internal required SharedVariable<Character> _enemy;
     internal required HurryModule _hurry;
 
@@ -97,7 +100,7 @@ internal sealed class LeavesHeroIdle : BehaviourTask
             return BehaviourStatus.Failure;
         if (Object.Get<EnemyCharacter>() is not { Boss: false } || _enemy.Value is not { } hero
             || hero.Controller.GetModule<NearestEnemyModule>() is not { IdleFor: > Patience } eyes
-            || Vector3.Distance(hero.Object.Position, Object.Position) <= eyes.Reach)
+            || Vector3.Distance(hero.Object.Position, Object.Position) <= eyes.Reach - Thin)
             return BehaviourStatus.Failure;
         if (!_hurry.IsHurrying)
             _hurry.Begin(Haste);
