@@ -100,7 +100,7 @@ internal sealed class LeavesHeroIdle : BehaviourTask
             return BehaviourStatus.Failure;
         if (Object.Get<EnemyCharacter>() is not { Boss: false } || _enemy.Value is not { } hero
             || hero.Controller.GetModule<NearestEnemyModule>() is not { IdleFor: > Patience } eyes
-            || Vector3.Distance(hero.Object.Position, Object.Position) <= eyes.Reach - Thin)
+            || (Vector3.Distance(hero.Object.Position, Object.Position) <= eyes.Reach - Thin && eyes._LOS?.IsOutOfReach(Object.Position) != true))
             return BehaviourStatus.Failure;
         if (!_hurry.IsHurrying)
             _hurry.Begin(Haste);
