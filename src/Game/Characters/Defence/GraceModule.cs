@@ -43,10 +43,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private static readonly float[] ByWholeFloor = [0.2f, 0.26f, 0.31f];
 
     /// <summary>
-    /// On Medium and Hard a run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up, and this share of the
-    /// dungeon's danger is enough.
+    /// A run has a danger of its own for the hero who comes fresh from town. From the third fight on he is used up on Medium and Hard, and this share of the
+    /// dungeon's danger is enough. On Easy he first gets to know the place.
     /// </summary>
-    private const float LaterOn = 0.72f;
+    private static readonly float[] LaterOn = [1, 0.72f, 0.72f];
 
     /// <summary>The share of the full health that goes at once at most, by difficulty.</summary>
     internal required float[] _mostAtOnce;
@@ -136,8 +136,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         base.RoundStarted();
         if (_mapDataModule is not { CurrentDifficultyData: { } row } map)
             return;
-        _danger = Difficulty is (int)GameDifficulty.Medium or (int)GameDifficulty.Hard && !map.IsChallengeDungeon
-            ? float.Lerp(row.FirstDanger, row.Danger * LaterOn, Math.Min(map.FightsBefore / 2f, 1))
+        _danger = Difficulty <= (int)GameDifficulty.Hard && !map.IsChallengeDungeon
+            ? float.Lerp(row.FirstDanger, row.Danger * OnDifficulty(LaterOn), Math.Min(map.FightsBefore / 2f, 1))
             : row.Danger;
     }
 

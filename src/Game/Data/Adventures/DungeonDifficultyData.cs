@@ -21,7 +21,7 @@ internal class DungeonDifficultyData
     /// <summary>A factor on whatever harms the hero there, by which each dungeon costs more than the one before it.</summary>
     public float Danger { get; set; } = 1;
 
-    /// <summary>The same for the first fight of a run on Medium and Hard.</summary>
+    /// <summary>The same for the first fight of a run.</summary>
     public float FirstDanger { get; set; } = 1;
 
     public int ImageID { get; set; }

@@ -41,12 +41,13 @@ public sealed class HeroFightTests : HeroOuting
         }
     }
 
-    /// <summary>A run begins as it goes on: whoever comes fresh from town is struck harder.</summary>
+    /// <summary>From Medium on a run begins as it goes on: whoever comes fresh from town is struck harder. On Easy he first gets to know the place.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0, 0, 1)]
+    [InlineData(GameDifficulty.Easy, 0, 1, 0)]
+    [InlineData(GameDifficulty.Easy, 8, 0, 1)]
     [InlineData(GameDifficulty.Medium, 0, 1, 0)]
     [InlineData(GameDifficulty.Medium, 8, 0, 0.72f)]
-    public void What_a_blow_costs_depends_on_the_dungeon_and_from_medium_on_on_how_fresh_the_hero_is(
+    public void What_a_blow_costs_depends_on_the_dungeon_and_on_how_far_the_run_is(
         GameDifficulty difficulty, int room, float first, float later)
     {
         EnterAlone(new Outing(5, difficulty, Room: room));
