@@ -84,6 +84,10 @@ internal abstract class BaseAbility
     /// <param name="walk">The way on which he has come to a stand just now; zero if he has stood for a while.</param>
     public virtual bool SuitsTheMoment(Vector3 walk) => true;
 
+    /// <summary>Asked when the player has pressed its button, and somebody is in reach: he may have reasons that the hero by himself would not have.</summary>
+    /// <param name="walk">The way on which the hero is led, or looks.</param>
+    public virtual bool Obeys(Vector3 walk) => true;
+
     public bool InCastDistance(Vector3 position)
     {
         var distance = Vector3.DistanceSquared(Caster.Object.Position, position);

@@ -98,9 +98,11 @@ internal sealed class ChargeAbility : RushingAbility
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy)
             && (creature.Boss || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance + Width));
 
-    public override bool ReachesSomebody() => _heroRush is null || (_enemyModule?.Enemy is { } enemy && _heroRush.WayTo(enemy) <= Distance);
+    public override bool ReachesSomebody() => _heroRush is null || _heroRush.Reaches(Distance);
 
     public override bool SuitsTheMoment(Vector3 walk) => _heroRush is null || _heroRush.Choose(walk, Distance);
+
+    public override bool Obeys(Vector3 walk) => _heroRush is null || _heroRush.Obey(walk, Distance);
 
     /// <summary>The parts of the track overlap.</summary>
     public override void HandleHit(IHitable target, Hit hit)

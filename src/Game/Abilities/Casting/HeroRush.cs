@@ -3,8 +3,8 @@ using Quendal.Characters;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Whom the hero may rush at. Nobody asks him to, so it must not cost the player anything: he only goes on where he was led, as far as the nearest creature
-/// there and no farther, not into a crowd, and not where something is about to strike.
+/// Whom the hero may rush at. Where nobody asks him to, it must not cost the player anything: he only goes on where he was led, as far as the nearest creature
+/// there and no farther, not into a crowd, and not where something is about to strike. Whoever presses the button means it.
 /// </summary>
 internal sealed class HeroRush(PlayerCharacter hero)
 {
@@ -30,6 +30,8 @@ internal sealed class HeroRush(PlayerCharacter hero)
 
     private BaseEnemyModule? Eyes => hero.Controller.GetModule<BaseEnemyModule>();
 
+    private bool IsPushed => hero.Controller.Modules.OfType<PushedModule>().Any(push => push.IsPushed);
+
     /// <summary>Metres until he touches the creature.</summary>
     public float WayTo(Character enemy) =>
         Math.Max(Shortest, ((enemy.Object.Position - hero.Object.Position) with { Y = 0 }).Length() - enemy.HitableRadius - Body);
@@ -38,26 +40,33 @@ internal sealed class HeroRush(PlayerCharacter hero)
     /// <param name="walk">The way on which the player has led him until now; zero for none.</param>
     public bool Choose(Vector3 walk, float distance)
     {
-        _prey = walk == default || hero.Controller.Modules.OfType<PushedModule>().Any(push => push.IsPushed) ? null : FindAhead(walk, distance);
-        return _prey is not null && MayRushAt(_prey);
+        _prey = walk == default || IsPushed ? null : FindNearest(distance, walk, Aside);
+        return _prey is not null && GoalAt(_prey) is var goal && !IsCrowded(goal) && !IsStruck(hero.Object.Position, goal);
     }
 
-    private Character? FindAhead(Vector3 walk, float distance)
+    /// <summary>The player asks for it: whoever is ahead, or else whoever is nearest.</summary>
+    public bool Obey(Vector3 walk, float distance)
+    {
+        _prey = IsPushed ? null : FindNearest(distance, walk, Aside) ?? FindNearest(distance, walk);
+        return _prey is not null;
+    }
+
+    /// <summary>Whether he could run at anybody.</summary>
+    public bool Reaches(float distance) => FindNearest(distance, hero.Object.Forward) is not null;
+
+    private Character? FindNearest(float distance, Vector3 walk, float aside = 180)
     {
         var (nearest, least) = (default(Character), distance);
         Eyes?.FindEnemiesInArea(_around, hero.Object.Position, walk, distance + Near, 360);
         foreach (var one in _around)
-            if (one.IsAlive && Turn.Angle(walk, (one.Object.Position - hero.Object.Position) with { Y = 0 }) < Aside && WayTo(one) is var way && way <= least)
+            if (one.IsAlive && Turn.Angle(walk, (one.Object.Position - hero.Object.Position) with { Y = 0 }) <= aside
+                && WayTo(one) is var way && way <= least && hero.Object.Get<GroundAgent>()?.CanRunTo(GoalAt(one), near: 0) == true)
                 (nearest, least) = (one, way);
         return nearest;
     }
 
-    private bool MayRushAt(Character enemy)
-    {
-        var here = hero.Object.Position;
-        var goal = here + Turn.Unit((enemy.Object.Position - here) with { Y = 0 }) * WayTo(enemy);
-        return hero.Object.Get<GroundAgent>() is { } feet && feet.CanRunTo(goal, near: 0) && !IsCrowded(goal) && !IsStruck(here, goal);
-    }
+    private Vector3 GoalAt(Character enemy) =>
+        hero.Object.Position + Turn.Unit((enemy.Object.Position - hero.Object.Position) with { Y = 0 }) * WayTo(enemy);
 
     private bool IsCrowded(Vector3 place)
     {

@@ -46,7 +46,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     public int? AwaitsStep => _waits >= Patience && GuaranteedRandom.TimesTaught(StepThenStop) < Lessons ? ActiveSlot : null;
 
     /// <summary>The slot whose button was pressed a moment ago, when it was ready and nobody was there for it; null for none.</summary>
-    public int? PressedInVain => Clock.Time < _answersUntil && _charge is not { IsAiming: true } ? _bidden?.ID : null;
+    public int? PressedInVain => Clock.Time < _answersUntil && _charge is not { IsAiming: true } && !IsReady(_bidden!) ? _bidden!.ID : null;
 
     /// <summary>Otherwise they wait for their buttons.</summary>
     public static bool GoByThemselves => !AppSettings.IsCreated || AppSettings.Instance.AbilitiesAutoCast.Value;
@@ -149,7 +149,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
                 (_bidden, _bidUntil, _answersUntil) =
                     (Slots[i], Clock.Time + Bidding, Slots[i].InCastingState || GetCooldownTime(i) > 0 ? 0 : Clock.Time + Answering);
         if (Clock.Time >= _bidUntil || !IsReady(_bidden!) || _charge is { IsAiming: true }
-            || !_bidden!.Ability.SuitsTheMoment(_walk == default ? Caster.Object.Forward : _walk))
+            || !_bidden!.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk))
             return;
         _bidUntil = _answersUntil = 0;
         _bidden.Cast();

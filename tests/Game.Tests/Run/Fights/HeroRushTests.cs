@@ -30,14 +30,7 @@ public sealed class HeroRushTests : RealOuting
     [InlineData(Peril.HeldUp, false)]
     public void He_rushes_as_far_as_the_first_creature_and_into_no_danger(Peril peril, bool rushes)
     {
-        EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 0" });
-        LetTheHeroEndureAll();
-        var place = Hero.Object.Position;
-        var there = place + Vector3.UnitZ * Away;
-        var first = Dummy(there);
-        foreach (var slot in Hero.Module<PlayerAbilitiesModule>().Slots)
-            slot.ElapsedTimeFromLastCast = slot == Rush ? 100 : 0;
-        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy == first);
+        var there = Meet(out var first);
         Threaten(peril, there);
         if (peril is Peril.Push)
             Hero.Module<KnockbackModule>().Knockback(Vector3.UnitX, 0.5f, 0.2f);
@@ -54,6 +47,36 @@ public sealed class HeroRushTests : RealOuting
         var gap = first.Object.Position.Z - Hero.Object.Position.Z - first.HitableRadius;
         if (peril is not Peril.HeldUp)
             Assert.InRange(gap, rushes ? 0.1f : 0.8f, rushes ? 1.1f : Away + 1);
+    }
+
+    [Theory]
+    [InlineData(Peril.Mark)]
+    [InlineData(Peril.Shot)]
+    [InlineData(Peril.Crowd)]
+    [InlineData(Peril.LedAside)]
+    public void Whoever_presses_its_button_lets_him_rush_at_whoever_is_in_reach(Peril peril)
+    {
+        var there = Meet(out var first);
+        Threaten(peril, there);
+        if (peril is Peril.LedAside)
+            Devices.Of(Key.D).IsPressed = true;
+        Host.Press(Key.Q);
+        Wait(0.6f);
+        Assert.True(Rush.GetCooldownTime() > 0);
+        Assert.True(first.Health() < 1e5f);
+    }
+
+    /// <summary>One creature ahead of him. Only the rush is ready.</summary>
+    private Vector3 Meet(out EnemyCharacter first)
+    {
+        EnterAlone(new Outing(5, Hero: 2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var there = Hero.Object.Position + Vector3.UnitZ * Away;
+        var dummy = first = Dummy(there);
+        foreach (var slot in Hero.Module<PlayerAbilitiesModule>().Slots)
+            slot.ElapsedTimeFromLastCast = slot == Rush ? 100 : 0;
+        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy == dummy);
+        return there;
     }
 
     private static void Threaten(Peril peril, Vector3 there)
