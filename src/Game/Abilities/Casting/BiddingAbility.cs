@@ -1,5 +1,6 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Abilities;
@@ -46,6 +47,18 @@ internal abstract class BiddingAbility : AskingAbility
             (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.Hero) = (Range, 0, false, false, hero);
             Play(Light);
         });
+        Tell(hero);
+    }
+
+    /// <summary>Until he has once done it he reads the word for as long as he has to.</summary>
+    protected void Remind(PlayerCharacter hero)
+    {
+        if (GuaranteedRandom.TimesTaught(Word) == 0)
+            Tell(hero);
+    }
+
+    private void Tell(PlayerCharacter hero)
+    {
         if (hero.Controller.GetModule<InjuryModule>() is { } injuries)
             RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Word);
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
@@ -32,6 +33,9 @@ internal sealed class RefugeAbility : BiddingAbility
 
     /// <summary>Seconds that somebody needs before he sets out in the dark, and for which a light waits at most for whoever comes nearer.</summary>
     private const float InTheDark = 1, LongestWay = 0.8f;
+
+    /// <summary>With so many others in it his light is no refuge: he waits until he stands apart.</summary>
+    private const int Crowd = 2;
 
     /// <summary>Nobody else begins anything between the time that he was given and that for which the light waits.</summary>
     private const float Handover = 0.1f;
@@ -76,12 +80,13 @@ internal sealed class RefugeAbility : BiddingAbility
         var there = Caster.Object.Position;
         return WayFrom(hero.Object.Position) < Range + PaceOf(hero) * (TargetDuration - Reaction)
             && hero.Object.Get<GroundAgent>()?.CanRunTo(there, near: Range) != false
-            && Warnings.CountAround(there, Range) == 0 && !Warnings.IsTrap(there, Range);
+            && Warnings.CountAround(there, Range) == 0 && !Warnings.IsTrap(there, Range)
+            && World.All<EnemyCharacter>().Count(one => one != Caster && one.IsAlive && WayFrom(one.Object.Position) < Range) < Crowd;
     }
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        var wasStruck = false;
+        var (wasStruck, wasOutside) = (false, false);
         if (Tables > 0)
             SendHouseholdAway();
         for (var round = 0; round < Math.Max(Tables, 1); round++)
@@ -101,6 +106,10 @@ internal sealed class RefugeAbility : BiddingAbility
             {
                 Light?.Object.Position = Place;
                 Light?.Share = 1 - Left;
+                if (Spares(hero.Object.Position))
+                    return;
+                wasOutside = true;
+                Remind(hero);
             });
             yield return IE_AwaitArrival(hero);
             yield return IE_AwaitShot(hero);
@@ -111,6 +120,8 @@ internal sealed class RefugeAbility : BiddingAbility
                 wasStruck = true;
                 Strike(hero);
             }
+            else if (wasOutside)
+                GuaranteedRandom.Teach(Word);
 
             _isSpent = round >= Tables - 1;
             _animator?.SetCasting(false);

@@ -265,8 +265,9 @@ public sealed class BiddingTests : QuietRoom
         var caller = Summon(kind, 5);
         for (var i = 0; i < 2; i++)
         {
+            words.Clear();
             AwaitBidding(caller);
-            Assert.Equal(i + 1, words.Count(said => said == word));
+            Assert.Contains(word, words);
             if (i == 0)
                 Host.Until(() => BiddingAbility.Now is null, limit: 4);
             Health.Value = Health.MaxValue;
@@ -277,6 +278,51 @@ public sealed class BiddingTests : QuietRoom
         Host.Until(() => !Hero.IsAlive, limit: 4);
         Devices.Of(Key.A).IsPressed = false;
         Assert.Equal(means, RunScreens.Get<GameDeathController>()!.MeansOfLastBlow);
+    }
+
+    /// <summary>A word that was gone after a second left others in the dark.</summary>
+    [Fact]
+    public void Until_he_has_once_come_into_the_light_he_reads_for_as_long_that_he_should()
+    {
+        BeginIdle(5);
+        var caller = Summon(Halberd, 5);
+        Assert.True(IsReadToTheEnd(comes: false));
+        Assert.True(IsReadToTheEnd(comes: true));
+        Assert.False(IsReadToTheEnd(comes: false));
+
+        bool IsReadToTheEnd(bool comes)
+        {
+            Health.Value = Health.MaxValue;
+            Stand(caller.Object.Position - Vector3.UnitZ * 5);
+            AwaitBidding(caller);
+            Wait(1.8f);
+            var isRead = World.All<InjuryController>().Exists(text => text.Object.ActiveInScene && text.Value.Value == "Into the light!");
+            if (comes)
+                Stand(caller.Object.Position - Vector3.UnitZ);
+            Host.Until(() => BiddingAbility.Now is null, limit: 3);
+            Wait(0.2f);
+            return isRead;
+        }
+    }
+
+    /// <summary>Whoever came there was struck by all of them.</summary>
+    [Fact]
+    public void Nobody_calls_the_hero_into_a_light_in_the_middle_of_a_pack()
+    {
+        BeginIdle(5);
+        LetTheHeroEndureAll();
+        var caller = Summon(Halberd, 5);
+        var place = caller.Object.Position;
+        EnemyCharacter[] pack = [Dummy(place + Vector3.UnitX), Dummy(place - Vector3.UnitX)];
+        for (var end = Clock.Time + 12; Clock.Time < end; Host.Step())
+        {
+            caller.At(place.X, place.Z);
+            (pack[0].Object.Position, pack[1].Object.Position) = (place + Vector3.UnitX, place - Vector3.UnitX);
+            Assert.Null(BiddingAbility.Now);
+        }
+
+        Kill(pack[0]);
+        AwaitBidding(caller);
     }
 
     /// <summary>It may lie behind a crowd, or outside the picture.</summary>

@@ -47,6 +47,8 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What is told in small letters, beside what happens by chance.</summary>
     private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
+    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close"];
+
     private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
 
     /// <summary>What a sign, a colour or a sound tells, too. After so many times it does so without a word.</summary>
@@ -170,6 +172,8 @@ internal sealed class InjuriesView : BaseView
     {
         if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { Way: var way } && key == way)
             ShowWay(target, key, boss);
+        else if (Orders.Contains(key))
+            ShowWord(target, key, WordWeight.Order);
         else if (!Excuses.Contains(key))
             ShowWord(target, key, key is "combat/unawares" or "combat/parried" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
         else if (!_controller.TellsBlows && !_around.IsShooting)

@@ -16,4 +16,7 @@ internal enum WordWeight
 
     /// <summary>What the player has dared it for.</summary>
     Feat,
+
+    /// <summary>What he is bidden to do at once.</summary>
+    Order,
 }
