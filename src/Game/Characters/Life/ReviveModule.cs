@@ -15,11 +15,15 @@ internal sealed class ReviveModule : BaseModule
     /// <summary>Whoever stands so near is thrown so far, in metres, in so many seconds.</summary>
     private const float Near = 5, ThrownDistance = 4.5f, ThrownTime = 0.3f;
 
-    /// <summary>Seconds for which those stand dazed, and for which nobody in the room falls to a single blow: what getting up sets off ends no fight.</summary>
-    private const float Dazed = 1, Firm = 2;
+    /// <summary>
+    /// Seconds for which all others stand, and then aim anew; for which nobody falls to a single blow, since what getting up sets off ends no fight; and for
+    /// which nobody else comes.
+    /// </summary>
+    private const float Dazed = 1.5f, Firm = 2, Alone = 3;
 
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal MapDataModule? _mapDataModule;
+    [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     /// <summary>What every hero pays to get up once in a run; talents lower it.</summary>
     internal int _skullPrice;
@@ -104,17 +108,19 @@ internal sealed class ReviveModule : BaseModule
     /// <summary>He would rise in the midst of those who felled him, and could not leave.</summary>
     private void ThrowBack()
     {
+        _mapEnemiesModule?.WaveEnemySpawner?.HoldFor(Alone);
+        foreach (var one in World.All<EnemyCharacter>())
+        {
+            one.Controller.GetModule<DazeModule>()?.Falter(Dazed);
+            one.Controller.GetModule<AttributesModule>()?.Spare(ThrownTime);
+            one.Controller.GetModule<NewcomerModule>()?.Arrive(Firm, isHard: true);
+        }
+
         _enemyModule?.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, Near, 360);
         foreach (var one in _near)
         {
             one.Knockback(one.Object.Position - Controller.Object.Position, ThrownDistance, ThrownTime);
             one.Controller.GetModule<DazeModule>()?.Stand(Dazed);
-        }
-
-        foreach (var one in World.All<EnemyCharacter>())
-        {
-            one.Controller.GetModule<AttributesModule>()?.Spare(ThrownTime);
-            one.Controller.GetModule<NewcomerModule>()?.Arrive(Firm, isHard: true);
         }
     }
 

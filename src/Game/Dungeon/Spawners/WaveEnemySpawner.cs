@@ -71,6 +71,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>When the time of the wave that came last is up.</summary>
     private float _due;
 
+    private float _heldUntil;
     private Routine? _spawningRoutine;
     private Standstill _standstill;
 
@@ -129,8 +130,8 @@ internal class WaveEnemySpawner : Component
     /// <summary>Nobody is left, and nobody of the last wave is still on his way.</summary>
     public bool IsQuiet => !IsArriving && Standing <= 0;
 
-    /// <summary>While true, the countdown stands still.</summary>
-    public bool IsHeld { get; set; }
+    /// <summary>While true, the countdown stands still. So it does for a hero who has fallen and may get up.</summary>
+    public bool IsHeld { get => field || Clock.Time < _heldUntil || MapEventsModule.IsRoomPrepared && _hero.OrNull() is { IsAlive: false }; set; }
 
     /// <summary>The next wave waits until nobody is left, however long that takes. So it does for an altar that was earned.</summary>
     public bool AwaitsQuiet => (!IsTimed(WavesBegun) || AwaitsAltar) && !IsResting;
@@ -258,6 +259,8 @@ internal class WaveEnemySpawner : Component
         IsHeld = true;
         GetWave(_currentWaveIndex)?.PreparedSpawns.ForEach(static spawn => spawn.SpawnWarningTime = Warning);
     }
+
+    public void HoldFor(float seconds) => _heldUntil = Clock.Time + seconds;
 
     /// <summary>The routine runs on the holder. The first wave is reported once it is there, or at once when there is none.</summary>
     public void Spawn(Component holder, Action? firstWaveSpawned = null, float delay = 0) =>

@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using Quendal.Dungeon;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -45,6 +46,22 @@ public sealed class RhythmTests : RealOuting
         Assert.InRange(frames.Skip(most + 1).Sum(), 0, 60); // two footmen throw as one, and for a moment he may walk into another one's mark
         Assert.InRange(begun, 30, 90);
         Assert.InRange(pause, 0, 5);
+    }
+
+    /// <summary>The next wave came while he lay there, and struck as he rose.</summary>
+    [Fact]
+    public void Whoever_gets_up_has_a_moment_before_anybody_strikes_or_comes()
+    {
+        var waves = BeginFight(6, FightShape.Steps, GameDifficulty.Hard);
+        Hero.Grant(BonusType.SecondLife, 1);
+        Host.Until(() => waves is { WavesBegun: 1, IsArriving: false });
+        Kill(Hero);
+        Living.Skip(1).ToList().ForEach(Kill);
+        Host.Until(() => Hero.IsAlive, limit: 6);
+        var health = Hero.Health();
+        Wait(2.2f);
+        Assert.Equal((1, health), (waves.WavesBegun, Hero.Health()));
+        Host.Until(() => waves.WavesBegun > 1, limit: 4);
     }
 
     /// <summary>Else nobody could answer each of them. Some attack in pairs, and what comes in bursts is announced anew: that is one attack.</summary>
