@@ -46,7 +46,7 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
         foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
         {
             if (footprint.Length > 0)
-                Bench(footprint);
+                BuildBench(footprint, Bench);
             else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
             {
                 Stand(footprint.From, alone++);

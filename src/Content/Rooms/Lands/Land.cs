@@ -67,6 +67,10 @@ internal abstract partial class Land
 
     protected MeshBuilder Mesh => Room.Stones;
 
+    /// <summary>What is built as a <see cref="Signs.Table"/> is lower than the same thing elsewhere: it is seen that shots fly over it.</summary>
+    protected void BuildBench(Footprint place, Action<Footprint> build) =>
+        Mesh.Group(Matrix4x4.CreateScale(1, Plan.SignAt(place.From) == Signs.Table ? 0.68f : 1, 1), _ => build(place));
+
     protected Vector2 Min { get; }
 
     protected Vector2 Max { get; }

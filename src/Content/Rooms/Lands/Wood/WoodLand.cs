@@ -150,7 +150,7 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
         foreach (var bar in Rows())
         {
             if (bar.Length > 0)
-                Bench(bar);
+                BuildBench(bar, Bench);
             else
             {
                 Stand(bar.From, alone++);
