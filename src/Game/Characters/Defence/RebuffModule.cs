@@ -1,11 +1,12 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever is all thorns or plates sends a careless tap back: the blade glances off, and its own blow throws the hero back and hurts him. It has to be struck
-/// as it winds up, dazed or asleep, or be shot at. On Easy nobody does so.
+/// as it winds up, dazed or asleep, or be shot at. That is seen and told as the hero comes near. On Easy nobody does so.
 /// </summary>
 internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
 {
@@ -15,13 +16,24 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     /// <summary>How far it throws the hero back, in metres, and for how many seconds.</summary>
     private const float Throw = 1.5f, ThrowTime = 0.15f;
 
+    /// <summary>Metres: a little more than any blade reaches.</summary>
+    private const float Near = 4;
+
     private DazeModule? _daze;
+    private RestModule? _rest;
+    private BaseEnemyModule? _eyes;
     private MeleeWeaponCombatModule? _weapon;
 
     public event Action? OnRebuffed;
 
     /// <summary>It is armed like that.</summary>
     public bool IsArmed { get; set; }
+
+    /// <summary>The hero is near, and a tap would come back now.</summary>
+    public bool Warns => WouldRebuff && _rest is not { IsResting: true } && _eyes?.Enemy is PlayerCharacter { IsAlive: true } hero
+        && Vector3.Distance(hero.Object.Position, Controller.Object.Position) < Near;
+
+    private bool WouldRebuff => IsArmed && Controller.Object.Get<Character>() is { IsAlive: true } && _daze is not ({ IsDazed: true } or { Threatens: true });
 
     /// <summary>After everything that tells whether the blow comes in the right moment.</summary>
     public int Priority => int.MaxValue - 1;
@@ -30,12 +42,13 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         (_daze, _weapon) = (Controller.GetModule<DazeModule>(), Controller.GetModule<MeleeWeaponCombatModule>());
+        (_rest, _eyes) = (Controller.GetModule<RestModule>(), Controller.GetModule<BaseEnemyModule>());
     }
 
     /// <summary>Only the one whom he strikes at, or nobody could be struck beside it; and only the blade itself, not the elements that follow it.</summary>
-    public bool CanGetHit(Hit hit) => IsArmed && hit is { IsTimely: false, IsUnawares: false }
+    public bool CanGetHit(Hit hit) => WouldRebuff && hit is { IsTimely: false, IsUnawares: false }
         && hit.damageSource is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false } blade
-        && blade.Means(Controller.Object.Get<Character>()) && _daze is not ({ IsDazed: true } or { Threatens: true });
+        && blade.Means(Controller.Object.Get<Character>());
 
     public void GetHit(Hit hit, out float injury)
     {
@@ -47,5 +60,11 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
             return;
         hero.GetHit(new Hit(_weapon, hero.Object.Position, Vector3.UnitY, Return * _weapon.UsualStrength, canBeDodged: false), out _);
         hero.Knockback(hero.Object.Position - Controller.Object.Position, Throw, ThrowTime);
+    }
+
+    protected override void EachFrame()
+    {
+        if (Warns)
+            RunScreens.Get<CaptionController>()?.Tell("combat/strikes_back", CaptionWeight.Somebody, Controller.Object.Get<Character>());
     }
 }

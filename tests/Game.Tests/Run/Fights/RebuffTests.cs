@@ -26,17 +26,22 @@ public sealed class RebuffTests : HeroOuting
         var creature = Face(kind, difficulty);
         Hero.Grant(BonusType.LivingFlame, 1);
         var (hero, health, place) = (Hero.Health(), creature.Health(), Hero.Object.Position);
+        var isArmed = comesBack || state != "";
+        Assert.Equal(isArmed, Shows("Strikes back: tap only as it winds up!"));
+        Assert.Equal(isArmed, HasThorn());
         if (state == "winds up")
             creature.Module<RangedWeaponCombatModule>().Attack(Hero);
         if (state == "dazed")
             creature.Module<DazeModule>().Stumble();
         Host.Step(3);
+        Assert.Equal(comesBack, HasThorn());
         Host.Press(Key.Space);
         Host.Until(() => creature.Health() < health, limit: 1);
         Wait(0.2f);
         Assert.Equal(comesBack, Hero.Health() < hero);
         Assert.Equal(comesBack, place.Z - Hero.Object.Position.Z > 1);
-        Assert.Equal(comesBack, Shows("Strikes back: tap only as it winds up!"));
+
+        static bool HasThorn() => World.All<WorldSprite>().Exists(static sign => sign.Object is { Name: "Thorn", ActiveInScene: true });
     }
 
     [Theory]
