@@ -17,6 +17,9 @@ internal sealed class BoldnessModule : BaseModule
     /// <summary>Seconds of a fight until then. Each creature that falls counts for so many, or a quick hero would be through before.</summary>
     private const float OnMedium = 12, OnHard = 5, Fall = 0.7f;
 
+    /// <summary>Whoever was hurt not so many seconds ago reads nowhere that nothing hurts him: the eyes over their heads are enough.</summary>
+    private const float Unhurt = 12;
+
     /// <summary>Seconds for which they begin nothing after that blow.</summary>
     private const float Breath = 1;
 
@@ -34,7 +37,7 @@ internal sealed class BoldnessModule : BaseModule
 
     private AttributesModule? _life;
     private EnemyCharacter? _fighter;
-    private float _unhurtFor, _calmUntil;
+    private float _unhurtFor, _calmUntil, _hurtAt;
     private int _fallen;
 
     /// <summary>The creatures around the hero are bold now.</summary>
@@ -65,14 +68,14 @@ internal sealed class BoldnessModule : BaseModule
     {
         base.Initialize();
         _life = Controller.GetModule<AttributesModule>();
-        Listen(Controller.GetModule<HitableModule>(), (Hit _) => End(), (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+        Listen(Controller.GetModule<HitableModule>(), (Hit _) => HandleHit(), (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
         Listen(HandleDeath, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
     }
 
     public override void RoundStarted()
     {
         base.RoundStarted();
-        (_unhurtFor, _calmUntil) = (0, 0);
+        (_unhurtFor, _calmUntil, _hurtAt) = (0, 0, Clock.Time);
     }
 
     protected override void WhenCreated()
@@ -102,7 +105,7 @@ internal sealed class BoldnessModule : BaseModule
         else if (IsKnown && IsAnybodyFighting())
         {
             _unhurtFor += Clock.Delta;
-            if (AreBold)
+            if (AreBold && Clock.Time > _hurtAt + Unhurt)
                 RunScreens.Get<CaptionController>()?.Tell("combat/bold", CaptionWeight.Somebody);
         }
     }
@@ -120,6 +123,12 @@ internal sealed class BoldnessModule : BaseModule
         _fighter = _creatures.Find(static one => one.IsAlive && IsFighting(one));
         _creatures.Clear();
         return _fighter is not null;
+    }
+
+    private void HandleHit()
+    {
+        _hurtAt = Clock.Time;
+        End();
     }
 
     private void End()

@@ -24,6 +24,11 @@ internal sealed class RootsModule : BaseModule
 
     private const string Words = "combat/rooted";
 
+    /// <summary>Whoever was told that and has stepped out in time so often knows it, also in later runs.</summary>
+    private const string SteppedOut = "stepped out of the frame";
+
+    private const int Lessons = 2;
+
     /// <summary>
     /// Seconds that he has to read it and to step away, and again after the first bite, which many only look up at: until then nothing bites him, and no other
     /// blow is harder, either.
@@ -156,14 +161,24 @@ internal sealed class RootsModule : BaseModule
         if (Share >= (!isWithBoss ? Begins : IsBossBusy ? 1 : Told) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
             TellToMove();
         else if (before >= Begins && Share < Begins)
-            RunScreens.Get<CaptionController>()?.TakeBack(Words);
+            StepOut(before);
         if (isWithBoss)
             Bite();
+    }
+
+    private void StepOut(float share)
+    {
+        var captions = RunScreens.Get<CaptionController>();
+        if (share < 1 && IsUp && (captions?.Now?.Key == Words || GuaranteedRandom.WasNoted(Words)))
+            GuaranteedRandom.Teach(SteppedOut);
+        captions?.TakeBack(Words);
     }
 
     /// <summary>While nothing hurts a boss, the way to end that is what he has to read.</summary>
     private void TellToMove()
     {
+        if (GuaranteedRandom.TimesTaught(SteppedOut) >= Lessons)
+            return;
         if (TurningPointModule.Wastes(_eyes!.Enemy))
             RunScreens.Get<CaptionController>()?.TakeBack(Words);
         else

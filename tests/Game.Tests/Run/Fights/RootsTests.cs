@@ -80,6 +80,30 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal((0, false), (frame.Growth, Shows(words)));
     }
 
+    /// <summary>It was explained in every run, also to those who had won.</summary>
+    [Fact]
+    public void Whoever_has_stepped_out_of_the_frame_in_time_twice_is_never_told_again()
+    {
+        var outing = new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" };
+        BeginAlone(outing);
+        Assert.Equal([true, true, false], new[] { 1, 2, 3 }.Select(IsTold));
+
+        bool IsTold(int run)
+        {
+            GoOn(outing);
+            EmptyRoom();
+            LevelFloor();
+            LetTheHeroEndureAll();
+            Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
+            Host.Until(() => Hero.Module<RootsLook>()._sights.Growth > 0, limit: 6);
+            Wait(0.9f);
+            var isTold = Screen<CaptionController>().Now is { Key: "combat/rooted" };
+            Stand(Hero.Object.Position + Vector3.UnitX * 3);
+            Wait(0.5f);
+            return isTold;
+        }
+    }
+
     [Fact]
     public void Whoever_lies_there_is_not_told_to_move()
     {
