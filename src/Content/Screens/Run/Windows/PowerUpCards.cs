@@ -27,7 +27,6 @@ internal static partial class PowerUpCards
         var item = ListItem(card);
         var skulls = Kit.Price("", Icons.Skull, Tones.Yes, 46).Hidden();
         var murk = Kit.Price("", Icons.Curse, Tones.Corruption, 46).Hidden();
-        var tooDear = Kit.Chip(Icons.Skull, "", Tones.Bad, 46);
         var take = Take();
         var glove = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70).Hidden();
         var smoke = Smoke().Hidden();
@@ -36,7 +35,6 @@ internal static partial class PowerUpCards
         card.Underlay(smoke.Over(17));
         card.With(light, new MainButton()).Holding(later, glove.With(Motions.Nod(glove)));
         Write(card.Price, skulls, murk, take);
-        card.Price.Holding(tooDear.At(Anchor.Top, 0, 22).Hidden());
         Join(card, () => item.OnSelectedCommand?.Invoke());
 
         var view = View(card);
@@ -46,8 +44,6 @@ internal static partial class PowerUpCards
         view._coins = skulls.Label;
         view._curseParent = murk;
         view._curse = murk.Label;
-        view._tooDear = tooDear;
-        view._coinsTooDear = tooDear.Label;
         view._free = take;
         view.UseColors += (_, isPaidInMurk) =>
         {

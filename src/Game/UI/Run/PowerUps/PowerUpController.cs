@@ -36,9 +36,6 @@ internal sealed class PowerUpController : BaseController
 
     public ObservableProperty<bool> ShowCurse { get; } = new();
 
-    /// <summary>It would cost skulls, of which the hero has too few.</summary>
-    public ObservableProperty<bool> IsTooDear { get; } = new();
-
     /// <summary>A hand points at the card.</summary>
     public ObservableProperty<bool> ShowTutorialClick { get; } = new();
 
@@ -78,6 +75,6 @@ internal sealed class PowerUpController : BaseController
         if (_inventory is not { } inventory)
             return;
         var payInCorruption = onlyCursePrice || !inventory.ContainsCommonProduct(ProductID.Skull, skulls);
-        (ShowCoins.Value, ShowCurse.Value, IsTooDear.Value) = (!payInCorruption && skulls > 0, payInCorruption, payInCorruption && !onlyCursePrice);
+        (ShowCoins.Value, ShowCurse.Value) = (!payInCorruption && skulls > 0, payInCorruption);
     }
 }

@@ -11,11 +11,6 @@ internal sealed class PowerUpView : BaseView
     internal Label? _description, _level, _coins, _curse;
     internal SceneObject? _coinsParent, _curseParent;
 
-    /// <summary>The price in skulls beside that in corruption, for who has too few skulls.</summary>
-    internal Label? _coinsTooDear;
-
-    internal SceneObject? _tooDear;
-
     /// <summary>Seen while the card asks for neither skulls nor corruption.</summary>
     internal SceneObject? _free;
 
@@ -55,12 +50,7 @@ internal sealed class PowerUpView : BaseView
             _describe?.Invoke(text);
         });
         Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
-        Bind(_controller.Coins, price =>
-        {
-            _coins?.Text = TextFormat.Number(price);
-            _coinsTooDear?.Text = TextFormat.Number(price);
-        });
-        Bind(_controller.IsTooDear, isTooDear => _tooDear?.Active = isTooDear);
+        Bind(_controller.Coins, price => _coins?.Text = TextFormat.Number(price));
         Bind(_controller.Curse, price => _curse?.Text = $"+{TextFormat.Number(price)}");
         Bind(_controller.ShowTutorialClick, show => _recommend?.Invoke(show));
         Bind(_controller.CanBeTaken, can => _allow?.Invoke(can));
