@@ -244,7 +244,7 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.DivingBell(-7.8f, 11.8f)],
     };
 
-    /// <summary>A row of bales, over which one shoots, between two gaps.</summary>
+    /// <summary>A row of rolled rugs, over which one shoots, between two gaps.</summary>
     public static readonly Plan Roost = new("""
         ##C..g..V##
         .m.r..m.~~~

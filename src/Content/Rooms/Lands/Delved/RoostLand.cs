@@ -98,16 +98,19 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
         Mesh.Shade(0.65f, 1.15f, first);
     }
 
-    /// <summary>Bales, tied up for a way that nobody has gone.</summary>
-    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0.46f, bar.Middle.Y, 0, bar.Yaw, 0, 1, bale =>
+    /// <summary>Two rugs, rolled up for a way that nobody has gone. All that lie in one row go on in the same colours.</summary>
+    protected override void Bench(Footprint bar) => Mesh.Group(bar.Middle.X, 0.28f, bar.Middle.Y, 0, bar.Yaw, 0, 1, pile =>
     {
         var half = bar.Length / 2 + 0.48f;
-        bale.Roundness = 0.5f;
-        bale.Paint(Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * 0.7f).At(0, 0, -half, 90)
-            .Lathe(9, (0.4f, 0), (0.46f, 0.1f), (0.46f, 2 * half - 0.1f), (0.4f, 2 * half));
-        bale.Roundness = 0;
-        foreach (var z in (float[])[-half * 0.55f, half * 0.55f])
-            bale.Paint(Tone(Rope)).At(0, 0, z, 90).Lathe(9, (0.48f, 0), (0.48f, 0.08f));
+        foreach (var side in (int[])[-1, 1])
+        {
+            pile.Roundness = 0.5f;
+            pile.Paint(Tone(Cloths[((int)bar.Middle.Y + side + 1) % Cloths.Length]) * 0.7f).At(side * 0.29f, 0, -half, 90)
+                .Lathe(9, (0.24f, 0), (0.28f, 0.1f), (0.28f, 2 * half - 0.1f), (0.24f, 2 * half));
+            pile.Roundness = 0;
+            foreach (var z in (float[])[-half * 0.55f, half * 0.55f])
+                pile.Paint(Tone(Rope)).At(side * 0.29f, 0, z, 90).Lathe(9, (0.3f, 0), (0.3f, 0.08f));
+        }
     });
 
     /// <summary>A runner leads to the door, and over it hangs the washing of a good family.</summary>
