@@ -35,7 +35,7 @@ internal sealed class RefugeAbility : BiddingAbility
     private const float InTheDark = 1, LongestWay = 0.8f;
 
     /// <summary>With so many others in it his light is no refuge: he waits until he stands apart.</summary>
-    private const int Crowd = 2;
+    private const int Crowd = 3;
 
     /// <summary>Nobody else begins anything between the time that he was given and that for which the light waits.</summary>
     private const float Handover = 0.1f;

@@ -313,11 +313,13 @@ public sealed class BiddingTests : QuietRoom
         LetTheHeroEndureAll();
         var caller = Summon(Halberd, 5);
         var place = caller.Object.Position;
-        EnemyCharacter[] pack = [Dummy(place + Vector3.UnitX), Dummy(place - Vector3.UnitX)];
+        Vector3[] around = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ];
+        EnemyCharacter[] pack = [.. around.Select(way => Dummy(place + way))];
         for (var end = Clock.Time + 12; Clock.Time < end; Host.Step())
         {
             caller.At(place.X, place.Z);
-            (pack[0].Object.Position, pack[1].Object.Position) = (place + Vector3.UnitX, place - Vector3.UnitX);
+            foreach (var (one, way) in pack.Zip(around))
+                one.Object.Position = place + way;
             Assert.Null(BiddingAbility.Now);
         }
 
