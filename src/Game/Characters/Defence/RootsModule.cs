@@ -44,6 +44,9 @@ internal sealed class RootsModule : BaseModule
     /// </summary>
     private const float BetweenBites = 0.9f, FirstBite = 0.08f, Tighter = 0.04f;
 
+    /// <summary>Seconds for which nobody minds once a boss has become another: what to do about that has just been said, and is to be read.</summary>
+    private const float Reading = 4;
+
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
     private const float Easier = 2;
 
@@ -66,7 +69,7 @@ internal sealed class RootsModule : BaseModule
     private MovementModule? _feet;
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
-    private float _stayed, _bitesFrom;
+    private float _stayed, _bitesFrom, _readsUntil;
     private float? _warnedAt;
     private int _bites;
 
@@ -105,6 +108,7 @@ internal sealed class RootsModule : BaseModule
         _charge = Controller.GetModule<ChargeAttackModule>();
         _eyes = Controller.GetModule<BaseEnemyModule>();
         _life = Controller.GetModule<AttributesModule>();
+        Listen(LetRead, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
     }
 
     public override void RoundStarted()
@@ -155,6 +159,8 @@ internal sealed class RootsModule : BaseModule
             _stayed += Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
+        if (Clock.Time < _readsUntil)
+            _stayed = Math.Min(_stayed, Begins * _long);
         var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot(isWithBoss ? Square : MovementModule.Spot);
@@ -165,6 +171,8 @@ internal sealed class RootsModule : BaseModule
         if (isWithBoss)
             Bite();
     }
+
+    private void LetRead(CreatureAbilitiesModule boss) => _readsUntil = Clock.Time + Reading;
 
     private void StepOut(float share)
     {

@@ -61,6 +61,25 @@ public sealed class BossClarityTests : BossOuting
         bool IsHarder() => roots.Weigh(new Hit(Boss.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 1)) > 1;
     }
 
+    /// <summary>He read how the light comes back, and lost nearly all that he had while he did.</summary>
+    [Fact]
+    public void Whoever_reads_what_to_do_as_a_boss_becomes_another_is_not_struck_for_standing_there()
+    {
+        Begin(LowestLamp, move: 0, out _);
+        var (roots, corners, bites, life) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._sights, 0, Boss.Module<AttributesModule>().Hits);
+        roots.OnBitten += _ => bites++;
+        Host.Until(() => Heal() && bites == 1, limit: 9);
+        life.Value = life.MaxValue / 2;
+        Host.Until(() => Heal() && Boss.Module<CreatureAbilitiesModule>().TimesRoused == 1, limit: 8);
+        bites = 0;
+        Wait(0.5f);
+        Assert.Equal(0, corners.Growth);
+        Wait(5.5f);
+        Assert.Equal(0, bites);
+        Host.Until(() => corners.Shut > 0.5f, limit: 3);
+        Host.Until(() => Heal() && bites == 1, limit: 4);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
