@@ -27,4 +27,7 @@ public abstract class BossOuting : RealOuting
         var life = Boss.Module<AttributesModule>().Hits;
         life.Value = left * life.MaxValue;
     }
+
+    /// <summary>While servants bear his light the bell of the last lamp rests.</summary>
+    private protected static void FellServants() => Living.FindAll(static one => !one.Boss).ForEach(Kill);
 }

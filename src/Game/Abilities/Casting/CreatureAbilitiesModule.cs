@@ -126,6 +126,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>No light will guard him as he becomes another the next time.</summary>
     public bool TurnsOpenly => _openTurn is not null && TimesRoused == 0;
 
+    /// <summary>Servants bear his light: that is enough to watch beside him, and his room rests.</summary>
+    public bool HasParted => TimesRoused == 1 && _openTurn is PartedLight { AreLeft: true };
+
     /// <summary>He does not wait in a light to become another, but has a deed for that.</summary>
     public bool TurnsByDeed => _turn is not null;
 

@@ -27,6 +27,9 @@ internal sealed class PartedLight : OpenTurn
     /// <summary>Those who still burn.</summary>
     public IEnumerable<EnemyCharacter> Bearers => _bearers.Where(static one => one.Exists() && one.IsAlive);
 
+    /// <summary>Some of them are still to come, or burn.</summary>
+    public bool AreLeft => _bearers.Count < Count || Bearers.Any();
+
     /// <summary>He takes it back from those who have kept it.</summary>
     public override void End()
     {

@@ -18,7 +18,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>Seconds in which nothing hurts whom a blow with a share of its own has struck, unless he has taken root: one slip is paid once.</summary>
     private const float Mercy = 1.6f;
 
-    /// <summary>The same after one that cost more than it is worth, since he is to feel each: a shot that comes back does not strike him twice.</summary>
+    /// <summary>
+    /// The same after one that cost more than it is worth, since he is to feel each: a shot that comes back does not strike him twice. And after each blow of
+    /// a boss's servants and of his room, since he himself is always about to strike.
+    /// </summary>
     private const float Respite = 0.8f;
 
     /// <summary>What strikes within so many seconds is one volley.</summary>
@@ -226,13 +229,16 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         if (HasShare(hit) && !hit.IsTimely)
             Spare(Mercy);
-        else if (_isRaised)
+        else if (_isRaised || IsBesideBoss(hit))
             Spare(Respite);
         else if (_moment >= Heavy)
             Spare(_breath);
 
         void Spare(float seconds) => _attributes!.Spare(seconds + Math.Max(0, Nimble - Pace));
     }
+
+    private bool IsBesideBoss(Hit hit) => _mapDataModule is { CurrentRoom.Boss: true }
+        && hit is { IsOfFloor: false, IsTimely: false, hitter: not (ClingingAbility or IOwnable { Owner: EnemyCharacter { Boss: true } }) };
 
     private bool HasShare(Hit hit) => _timesShare is not null && hit.hitter is StrikingAbility { Share: > 0 };
 

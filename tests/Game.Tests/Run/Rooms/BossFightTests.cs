@@ -658,7 +658,11 @@ public sealed class BossFightTests : BossOuting
         Assert.Empty(Rows());
 
         Wound(0.6f);
-        Host.Until(() => Rows().Count > 0, limit: 12);
+        Host.Until(() =>
+        {
+            FellServants();
+            return Rows().Count > 0;
+        }, limit: 20);
         var first = Rows();
         Host.Until(() => Rows().Except(first).Any(), limit: 5);
         List<float> both = [.. first.Union(Rows()).Order()];
@@ -679,6 +683,11 @@ public sealed class BossFightTests : BossOuting
         Hero.Module<RootsModule>()._long = float.MaxValue; // whoever stays there meets another deed
         Wound(0.6f);
         var (abilities, waves) = (Boss.Module<CreatureAbilitiesModule>(), World.ByName("Waves")!.Children);
+        Host.Until(() =>
+        {
+            FellServants();
+            return abilities is { TimesRoused: 1, HasParted: false };
+        }, limit: 12);
         var (tolls, casts, isTolling, isCasting) = (0, 0, false, false);
         for (var end = Clock.Time + 60; Clock.Time < end; Host.Step())
         {

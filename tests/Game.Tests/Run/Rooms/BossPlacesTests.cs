@@ -130,6 +130,7 @@ public sealed class BossPlacesTests : BossOuting
         bool StandThere()
         {
             Hero.At(place.X, place.Z);
+            FellServants();
             return true;
         }
     }

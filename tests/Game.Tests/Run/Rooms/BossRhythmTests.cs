@@ -66,6 +66,31 @@ public sealed class BossRhythmTests : BossOuting
         Assert.InRange(casts, 5, 40);
     }
 
+    /// <summary>His bell, his tapers and he himself came all at once, and nobody could tell what had struck him.</summary>
+    [Fact]
+    public void The_last_lamp_s_bell_rests_while_tapers_bear_its_light_and_they_strike_one_after_the_other()
+    {
+        Meet(LowestLamp, GameDifficulty.Hard);
+        Wait(4);
+        Wound(0.66f);
+        Host.Until(() => Abilities.TimesRoused == 1, limit: 12);
+        var (striking, blows) = (new List<EnemyCharacter>(), 0);
+        for (var end = Clock.Time + 20; Clock.Time < end; Host.Step())
+        {
+            Wound(0.6f);
+            Assert.Empty(TrapMark.Shown);
+            striking.Clear();
+            Warnings.FindStrikers(striking);
+            striking.RemoveAll(static one => one.Boss);
+            Assert.InRange(striking.Count, 0, 1);
+            blows += striking.Count;
+        }
+
+        Assert.True(blows > 0);
+        FellServants();
+        Host.Until(() => TrapMark.Shown.Count > 0, limit: 16);
+    }
+
     /// <summary>After the first the player knew the second. What he did long ago he may do again, if there was nothing else to do.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]

@@ -88,7 +88,11 @@ public sealed class BossRulesTests : BossOuting
     /// <summary>Neither seconds before there is anything to see, nor once it is too late.</summary>
     private void SeeWithMark(string words)
     {
-        Host.Until(() => Shows(words), limit: 25);
+        Host.Until(() =>
+        {
+            FellServants();
+            return Shows(words);
+        }, limit: 25);
         Assert.True(TrapMark.Shown.Exists(static mark => Clock.Time - mark.Since < Moment)
             || BaseTarget.Shown.Exists(static mark => mark is { IsShowed: true, Striker: EnemyCharacter { Boss: true }, Progress: < 0.2f }));
     }

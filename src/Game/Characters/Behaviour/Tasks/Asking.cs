@@ -225,6 +225,9 @@ internal sealed class IsTurn : BehaviourTask
 
     private static GameDifficulty Difficulty => (GameDifficulty)(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentDifficulty ?? 0);
 
+    /// <summary>There one servant strikes at a time: with his master, who waits for nobody, that makes two.</summary>
+    private static bool IsWithBoss => Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentRoom.Boss: true };
+
     private static int Most => MostStrikers + Math.Clamp((int)Difficulty, 0, (int)GameDifficulty.Hard);
 
     public static bool Take(Deed deed, SceneObject who)
@@ -302,7 +305,7 @@ internal sealed class IsTurn : BehaviourTask
         for (var i = 0; i < Strikers.Count; i++)
             if (FirstOfKind(Strikers[i]) == i)
                 kinds++;
-        var isEnough = Strikers.Count >= MostFor(deed)
+        var isEnough = Strikers.Count >= MostFor(deed) || (IsWithBoss && Strikers.Exists(static one => !one.Boss))
             || (!goesOn && kinds >= MostKinds + (isOnHard ? 1 : 0) && FirstOfKind(striker) < 0)
             || (deed != Deed.Blow && Bounces(striker) && (MultishotAbility.FillsAir || DoesAnotherBounce(striker)));
         Strikers.Clear();
