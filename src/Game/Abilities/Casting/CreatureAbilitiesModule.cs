@@ -145,8 +145,11 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>No blow takes his health below this share of it: there the next part begins, or the present one has only just begun.</summary>
     public float Mark => (float)(_keptBack.Count + (IsOpening ? 1 : 0)) / Parts;
 
-    /// <summary>The share of his health that he loses more slowly than the rest: none in the first part, and less of it the longer he has stood.</summary>
-    public float Reserve => TimesRoused == 0 || Difficulty == GameDifficulty.Easy ? 0
+    /// <summary>The share of his health that he loses more slowly than the rest: none in the first part.</summary>
+    public float Reserve => TimesRoused == 0 ? 0 : Math.Max(_daze?.Keeps ?? 0, Kept);
+
+    /// <summary>Less of it the longer he has stood.</summary>
+    private float Kept => Difficulty == GameDifficulty.Easy ? 0
         : Mark + Math.Max(Keeps * (1 - _stoodFor / Lasts), _timesShown < 2 && _stoodFor < MostSeconds ? KeepsLast : 0) / Parts;
 
     /// <summary>Seconds on his feet in which he gives up what he keeps of the present part.</summary>

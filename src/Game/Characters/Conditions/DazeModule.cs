@@ -63,6 +63,12 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>The share that it takes to be run over.</summary>
     private const float Collision = 0.08f;
 
+    /// <summary>
+    /// The share that a boss who has become another loses easily while he sees stars, whatever strikes him then: nobody is to win what is left of the fight by
+    /// them alone.
+    /// </summary>
+    private const float MostAtOnce = 0.15f;
+
     /// <summary>And how many times it counts from whoever has found the way through his light.</summary>
     private const float TimesForWay = 2;
 
@@ -91,10 +97,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private Routine? _daze;
     private BaseVFXController? _stars;
-    private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil, _keepsStarsUntil;
+    private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil, _keepsStarsUntil, _keepsUntil;
     private bool _isBoss, _isOpen, _hasMissed;
     private int _sinceLastBurst;
-    private float _height, _worth = 1;
+    private float _height, _before, _worth = 1;
 
     static DazeModule() => Statics.OnReset(() => _herosTurnEnds = 0);
 
@@ -112,6 +118,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool IsDazed => _daze is { IsRunning: true } || Clock.Time < _standsUntil;
 
     public bool SeesStars => _isOpen && Clock.Time < _starsEnd;
+
+    /// <summary>The share of his health that a boss keeps back while he sees stars, also once a shot has burst them.</summary>
+    public float Keeps => Clock.Time < _keepsUntil ? _before - MostAtOnce : 0;
 
     /// <summary>It pays for a mistake.</summary>
     public bool Stumbles => Clock.Time < _stumblesUntil;
@@ -353,7 +362,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         var isNews = _hints?.HasSeen(HintType.Stars) == false;
         var seconds = Seconds + longer + (isNews ? Lesson : 0) + (_isBoss ? TimeOfWay() : 0);
         Show(Stars);
-        (_isOpen, _starsEnd) = (true, Clock.Time + seconds);
+        if (Clock.Time >= _keepsUntil)
+            _before = _attributes!.Hits.Progress;
+        (_isOpen, _starsEnd, _keepsUntil) = (true, Clock.Time + seconds, Clock.Time + seconds);
         _herosTurnEnds = Clock.TotalTime + seconds;
         Tell(HintType.Stars, isAgain: ++_sinceLastBurst == Forgotten && !IsTaughtNoMore);
         return seconds;

@@ -125,10 +125,12 @@ public sealed class TurningPointTests : BossOuting
     /// </summary>
     [Theory]
     [InlineData(true, 1)]
+    [InlineData(true, 1, GameDifficulty.Easy)]
     [InlineData(false, 3)]
-    public void Mother_drill_looks_for_the_hero_three_times_from_below_unless_he_leads_her_into_the_ore(bool leadsHer, int dives)
+    public void Mother_drill_looks_for_the_hero_three_times_from_below_unless_he_leads_her_into_the_ore(
+        bool leadsHer, int dives, GameDifficulty difficulty = GameDifficulty.Medium)
     {
-        var (abilities, life, floor) = Turn(4);
+        var (abilities, life, floor) = Turn(4, difficulty: difficulty);
         var (ore, count, wasBelow) = (floor.Places.Single(), 0, false);
         Assert.InRange(Vector3.Distance(ore, Boss.Object.Position), 5, 20); // he has to lead her there
         Assert.True(Shows(Localization.Get("combat/light_ore")));
@@ -148,11 +150,13 @@ public sealed class TurningPointTests : BossOuting
         if (!leadsHer)
             return;
 
-        // and the shot for which there is time now takes as much again
+        // the shot for which there is time now strikes hard, but not so that what is new in her fight would be skipped
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Heal() && Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Devices.Of(Key.Space).IsPressed = false;
-        Host.Until(() => life.Progress < 0.24f, limit: 1.5f);
+        Host.Until(() => life.Progress < 0.35f, limit: 1.5f);
+        Host.Until(() => Heal() && abilities.Slots[^1].InCastingState, limit: 5);
+        Assert.InRange(life.Progress, 0.26f, 0.34f);
     }
 
     /// <summary>Whoever has not understood it in time fights on, and soon has the chance again. She can be hurt meanwhile.</summary>
@@ -335,9 +339,10 @@ public sealed class TurningPointTests : BossOuting
         Assert.Equal(from + heals, life.Progress, 0.004f);
     }
 
-    private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(int dungeon, float part = 0.5f, int hero = 1)
+    private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(
+        int dungeon, float part = 0.5f, int hero = 1, GameDifficulty difficulty = GameDifficulty.Medium)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, hero, Outing.Arena));
+        Begin(new Outing(dungeon, difficulty, hero, Outing.Arena));
         var (life, abilities) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>());
         Host.Until(() => Heal() && abilities.IsCasting, limit: 12); // until then his name is read
         if (part < 0.5f)
