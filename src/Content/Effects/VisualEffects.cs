@@ -25,7 +25,7 @@ internal static class VisualEffects
             stars.Children.Add(new SceneObject { LocalPosition = new Vector3(0, 0.3f, 0), Components = { shot } });
             return stars;
         }),
-        [5] = new Template("First star", () => Stars(2, lit: 1)),
+        [5] = new Template("First star", () => Stars(2, left: 0.5f)),
         [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.36f)),
         [7] = new Template("Line of light", ChainLook.Build),
         [8] = new Template("Parcel", ParcelLook.Build),
@@ -57,21 +57,22 @@ internal static class VisualEffects
     /// They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to. Beside the first one goes the shadow of
     /// another: one is missing yet.
     /// </summary>
-    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.58f, int lit = int.MaxValue)
+    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.58f, float left = 1)
     {
+        Halo[] stars = [.. Enumerable.Range(0, count).Select(_ => new Halo { Shape = EffectShape.Star, Size = size, Pulse = 0.1f })];
         var circle = new SceneObject
         {
             Components = { new Spin { Speed = new Vector3(0, 260, 0) } },
             Children =
             {
-                Enumerable.Range(0, count).Select(star => new SceneObject
+                stars.Select((star, number) => new SceneObject
                 {
-                    LocalPosition = Vector3.Transform(Vector3.UnitZ * radius, Turn.ByYaw(star * 360f / count)),
-                    Components = { new Halo { Shape = EffectShape.Star, Color = star < lit ? "#ffd84a" : "#8a86b080", Size = size, Pulse = 0.1f } },
+                    LocalPosition = Vector3.Transform(Vector3.UnitZ * radius, Turn.ByYaw(number * 360f / count)),
+                    Components = { star },
                 }),
             },
         };
-        return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = circle } }, Children = { circle } };
+        return new SceneObject { Components = { new StarsVFXController { _circle = circle, _stars = stars, Left = left } }, Children = { circle } };
     }
 
     /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>

@@ -14,7 +14,7 @@ internal sealed class ChargeRing : BaseModule
     /// <summary>Whoever lets go with so little of a charge did not want one.</summary>
     private const float Tap = 0.25f;
 
-    private const string TooEarly = "combat/too_early";
+    private const string TooEarly = "combat/too_early", Wasted = "combat/stars_wasted";
 
     internal required GroundArc _ring;
     internal required SoundSource _hum;
@@ -74,11 +74,17 @@ internal sealed class ChargeRing : BaseModule
             model.Flash("#ffd46ab0");
     }
 
-    /// <summary>Whoever strikes with the blade in place of the shot has done nothing wrong, and nobody is told twice in a run.</summary>
+    /// <summary>
+    /// Whoever strikes with the blade in place of the shot has done nothing wrong, and nobody is told twice in a run, unless a boss sees stars: they are worth
+    /// the whole of a charge.
+    /// </summary>
     private void GiveUp(float charge)
     {
         if (charge is <= 0 or >= 1)
             return;
+        var isWanted = charge > Tap && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true;
+        if (isWanted && DazeModule.IsHerosTurn)
+            Tell(Wasted);
         if (_charge!.IsChargeAttackRequested)
         {
             Show(HitEffects.ChargeLeaves, Sounds.ChargedShot);
@@ -86,9 +92,11 @@ internal sealed class ChargeRing : BaseModule
         }
 
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (charge > Tap && !GuaranteedRandom.WasNoted(TooEarly) && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true)
-            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, TooEarly);
+        if (isWanted && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly))
+            Tell(TooEarly);
     }
+
+    private void Tell(string words) => RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, words);
 
     private void Show(int effect, SoundClip sound)
     {

@@ -78,6 +78,11 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds from letting go of the button until the shot flies.</summary>
     private const float Draw = 0.2f;
 
+    /// <summary>
+    /// Whoever begins to charge a shot within that share of a boss's stars lets it go under them: they wait for him, for so many seconds at most.
+    /// </summary>
+    private const float InTime = 0.67f, LongestWait = 1.4f;
+
     /// <summary>Whoever lets them go out so many times in a row has forgotten what they are for, and is told again.</summary>
     private const int Forgotten = 3;
 
@@ -100,7 +105,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil, _keepsStarsUntil, _keepsUntil;
     private bool _isBoss, _isOpen, _hasMissed;
     private int _sinceLastBurst;
-    private float _height, _before, _worth = 1;
+    private float _height, _before, _starsBegan, _waitsUntil, _worth = 1;
+    private bool _isCharging, _isInTime;
 
     static DazeModule() => Statics.OnReset(() => _herosTurnEnds = 0);
 
@@ -364,7 +370,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         Show(Stars);
         if (Clock.Time >= _keepsUntil)
             _before = _attributes!.Hits.Progress;
-        (_isOpen, _starsEnd, _keepsUntil) = (true, Clock.Time + seconds, Clock.Time + seconds);
+        (_isOpen, _starsBegan, _isCharging) = (true, Clock.Time, false);
+        _starsEnd = _keepsUntil = Clock.Time + seconds;
+        _waitsUntil = _starsEnd + LongestWait;
         _herosTurnEnds = Clock.TotalTime + seconds;
         Tell(HintType.Stars, isAgain: ++_sinceLastBurst == Forgotten && !IsTaughtNoMore);
         return seconds;
@@ -409,10 +417,32 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Whoever is pushed takes them along.</summary>
     protected override void EachFrame()
     {
+        if (_isBoss && SeesStars)
+            AwaitCharge();
         if (SeesStars || Stumbles || _hasMissed && Clock.Time < _starsEnd)
             _stars?.Object.Position = PlaceOfStars;
         else
             HideStars();
+        if (!SeesStars)
+            return;
+        (_stars as StarsVFXController)?.Left = (_starsEnd - Clock.Time) / (_starsEnd - _starsBegan);
+
+        // they may have come into sight only now
+        Tell(HintType.Stars);
+    }
+
+    private void AwaitCharge()
+    {
+        var wasCharging = _isCharging;
+        _isCharging = World.First<PlayerCharacter>()?.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true };
+        if (_isCharging && !wasCharging)
+            _isInTime = Clock.Time < float.Lerp(_starsBegan, _starsEnd, InTime);
+        if (!_isCharging || !_isInTime || Clock.Time + Draw < _starsEnd || Clock.Time + Draw > _waitsUntil)
+            return;
+        _starsEnd = _standsUntil = _keepsUntil = Clock.Time + Draw;
+        _herosTurnEnds = Clock.TotalTime + Draw;
+        if (_daze is not { IsRunning: true })
+            _daze = Run(IE_Daze(0));
     }
 
     /// <summary>What is announced does not come any more. A leap comes down first.</summary>
@@ -466,7 +496,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>A cast that ends meanwhile would straighten him up.</summary>
     private IEnumerator IE_Daze(float seconds)
     {
-        for (var end = Clock.Time + seconds; Clock.Time < end;)
+        for (var end = Clock.Time + seconds; Clock.Time < Math.Max(end, _standsUntil);)
         {
             _animator?.SetWinded(true);
             yield return null;

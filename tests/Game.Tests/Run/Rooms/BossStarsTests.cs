@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -45,6 +46,54 @@ public sealed class BossStarsTests : BossOuting
             Devices.Of(Key.Space).IsPressed = false;
             Host.Until(() => boss.Health() < before, limit: 2);
             return (before - boss.Health()) / boss.Module<AttributesModule>().Hits.MaxValue;
+        }
+    }
+
+    /// <summary>They ended under his hands, and nothing had told him how long they would last.</summary>
+    [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(0.8f, false)]
+    public void Stars_go_out_one_after_the_other_and_wait_for_a_charge_that_was_begun_in_time(float share, bool wait)
+    {
+        Begin(new Outing(NearWorkings, Room: Outing.Arena));
+        var (daze, hero, bursts, lit) = (Tame(Boss).Module<DazeModule>(), Hero.Module<ChargeAttackModule>(), 0, new List<int>());
+        daze.OnStarsBurst += _ => bursts++;
+        Boss.At(Hero.Object.Position.X, Hero.Object.Position.Z + 5);
+        daze.ShowStars();
+        Watch(share * DazeModule.Seconds);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => hero.Progress.Value >= 1, limit: 2);
+        Watch(0.5f);
+        Assert.Equal(wait, daze.SeesStars);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        Assert.Equal(wait ? 1 : 0, bursts);
+        Assert.Equal(lit.OrderDescending(), lit);
+        Assert.Equal(5, lit[0]);
+        Assert.InRange(lit.Distinct().Count(), 3, 5);
+
+        void Watch(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end && daze.SeesStars; Host.Step())
+                lit.Add(World.First<StarsVFXController>()!._stars.Count(star => star.Color.A > 0.9f));
+        }
+    }
+
+    /// <summary>The best moment of the fight went by without a shot and without a word.</summary>
+    [Fact]
+    public void Whoever_lets_go_too_early_under_a_boss_s_stars_is_always_told_so()
+    {
+        Meet(NearWorkings);
+        var daze = Tame(Boss).Module<DazeModule>();
+        for (var times = 0; times < 6; times++)
+        {
+            Boss.At(Hero.Object.Position.X, Hero.Object.Position.Z + 5);
+            daze.ShowStars();
+            Devices.Of(Key.Space).IsPressed = true;
+            Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value > 0.6f, limit: 2);
+            Devices.Of(Key.Space).IsPressed = false;
+            Host.Until(() => Shows(Localization.Get("combat/stars_wasted")), limit: 0.2f);
+            Wait(2);
         }
     }
 
