@@ -11,6 +11,9 @@ internal sealed class ConditionSigns(SceneObject place, float rise, float size) 
 {
     private const float SmallestShare = 0.4f;
 
+    /// <summary>How many times as large they are over a boss, who is seen from farther away, and alone.</summary>
+    private const float OfBoss = 2.2f;
+
     /// <summary>By the numbers in <see cref="FighterParts.Conditions"/>.</summary>
     private static readonly Sprite[] Pictures = [Icons.Fire, Icons.Poison, Icons.Dark, Icons.Hourglass];
 
@@ -22,6 +25,8 @@ internal sealed class ConditionSigns(SceneObject place, float rise, float size) 
     {
         base.Initialize();
         _conditions = Controller.GetModule<ConditionModule>();
+        if (Controller.Object.Get<EnemyCharacter>() is { Boss: true })
+            size *= OfBoss;
     }
 
     protected override void EachFrame()

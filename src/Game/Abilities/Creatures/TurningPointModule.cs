@@ -63,6 +63,9 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>The key of a few words about what ends it.</summary>
     public string Way => _floorLight?.Light?.Way ?? "combat/way_charge";
 
+    /// <summary>The key of what was last said about how it has ended.</summary>
+    public string? Answered { get; private set; }
+
     /// <summary>There is nothing that the hero would have to run to.</summary>
     public bool IsBrokenByShots => _abilities is { TurnsByDeed: false } && _floorLight is not { Light: not null };
 
@@ -91,7 +94,8 @@ internal sealed class TurningPointModule : BaseModule
         if (_life is not { IsAlive: true })
             return;
         var isBroken = Controller.GetModule<DazeModule>() is { SeesStars: true };
-        OnAnswered?.Invoke(isBroken ? _floorLight?.Light?.Found ?? Found : _floorLight?.Light?.Over ?? Over);
+        Answered = isBroken ? _floorLight?.Light?.Found ?? Found : _floorLight?.Light?.Over ?? Over;
+        OnAnswered?.Invoke(Answered);
         if (!isBroken)
             Mend();
     }

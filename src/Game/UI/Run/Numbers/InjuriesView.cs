@@ -170,8 +170,9 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowRemark(SceneObject target, string key)
     {
-        if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { Way: var way } && key == way)
-            ShowWay(target, key, boss);
+        if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { } light
+            && (key == light.Way || key == light.Answered))
+            ShowWay(target, key, boss, isOver: key == light.Answered);
         else if (Orders.Contains(key))
             ShowWord(target, key, WordWeight.Order);
         else if (!Excuses.Contains(key))
@@ -180,17 +181,20 @@ internal sealed class InjuriesView : BaseView
             ShowWord(target, key, WordWeight.Excuse);
     }
 
-    /// <summary>What to do about a boss's light: over his head, or below his feet where his bar is, and not while a sentence tells it.</summary>
-    private void ShowWay(SceneObject target, string key, EnemyCharacter boss)
+    /// <summary>
+    /// What to do about a boss's light, and how it has ended: over his head, or below his feet where his bar or the hero is, and not while a sentence tells it.
+    /// </summary>
+    private void ShowWay(SceneObject target, string key, EnemyCharacter boss, bool isOver)
     {
         const float apart = 50;
-        if (IsWayTold(boss) || ShowWord(target, key, WordWeight.Remark) is not { } word)
+        if (!isOver && IsWayTold(boss) || ShowWord(target, key, WordWeight.Remark) is not { } word)
             return;
         var (feet, size) = (boss.Object.Position, boss.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>());
         var head = _follower.ToCanvas(feet + new Vector3(0, size?.Height ?? 0, size?.Reach ?? 0)) + Vector2.UnitY * apart;
-        var isUnderBar = _around.BossBar is { } bar && head.Y + apart + _rise > bar.Middle.Y - bar.Half.Y;
-        var place = isUnderBar ? _follower.ToCanvas(feet - Vector3.UnitZ * (size?.Reach ?? 0)) - Vector2.UnitY * (apart + _rise) : head;
-        (_toldWayOf, word.HoldsPlace, word.Offset.Value) = (boss, true, place - _around.PlaceOf(target));
+        var isTaken = _around.BossBar is { } bar && head.Y + apart + _rise > bar.Middle.Y - bar.Half.Y
+            || _around.Hero is { } hero && NumberPlaces.Around(head, Vector2.UnitY * _rise, word.Size.Value, word.Value.Value.Length).Touches(hero);
+        var place = isTaken ? _follower.ToCanvas(feet - Vector3.UnitZ * (size?.Reach ?? 0)) - Vector2.UnitY * (apart + _rise) : head;
+        (_toldWayOf, word.HoldsPlace, word.Offset.Value) = (isOver ? null : boss, true, place - _around.PlaceOf(target));
     }
 
     private static bool IsWayTold(EnemyCharacter boss) =>
