@@ -66,7 +66,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private readonly Queue<AbilitySlot> _keptBack = [];
     private AbilitySlot? _news, _opening, _latest, _turn, _touch;
     private int _timesShown;
-    private bool _hasHost;
+    private bool _hasHost, _hasJoined;
     private float _openingEnds, _openingTime, _shotIsDueUntil, _stoodFor, _firstLasted;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
@@ -172,6 +172,13 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>The next part of his health is lost, and what he keeps back for then is still to come.</summary>
     private bool IsDue =>
         _keptBack.Count > 0 && _attributesModule is { IsAlive: true, Hits.Progress: var health } && health <= (float)_keptBack.Count / Parts + Margin;
+
+    /// <summary>
+    /// Whoever becomes another by a deed of his own has something new to show then anyway. So from Medium on what he keeps back joins in the middle of his first
+    /// part, which would be long without it.
+    /// </summary>
+    private bool IsHalfWay => TurnsByDeed && TimesRoused == 0 && _keptBack.Count > 0 && Difficulty > GameDifficulty.Easy
+        && _attributesModule is { IsAlive: true, Hits.Progress: var health } && health <= (1 + (float)_keptBack.Count / Parts) / 2;
 
     /// <param name="news">With this he begins.</param>
     /// <param name="turn">And with this he becomes another.</param>
@@ -286,6 +293,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (TurnsByDeed && _opening is null && Clock.Time < _openingEnds + AfterTurn
             && World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>() is { IsSpared: true })
             PutOff();
+        if (IsHalfWay && !_hasJoined)
+        {
+            _hasJoined = true;
+            PutFirst(_keptBack.Peek());
+        }
+
         if (!IsDue)
             return;
         PutOff();

@@ -91,6 +91,31 @@ public sealed class BossRhythmTests : BossOuting
         Host.Until(() => TrapMark.Shown.Count > 0, limit: 16);
     }
 
+    /// <summary>For a minute the same few blows came, and the hall had nothing else to offer.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, false)]
+    [InlineData(GameDifficulty.Medium, true)]
+    public void From_Medium_on_one_of_the_steward_s_later_deeds_joins_at_three_quarters_of_his_health(GameDifficulty difficulty, bool joins)
+    {
+        Meet(Court, difficulty);
+        var later = Abilities.Slots[^1];
+        Assert.False(IsSeen(0.8f, 30));
+        Assert.Equal(joins, IsSeen(0.74f, 15));
+        Assert.Equal(0, Abilities.TimesRoused);
+
+        bool IsSeen(float health, float seconds)
+        {
+            var isSeen = false;
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+            {
+                Wound(health);
+                isSeen |= later.InCastingState;
+            }
+
+            return isSeen;
+        }
+    }
+
     /// <summary>After the first the player knew the second. What he did long ago he may do again, if there was nothing else to do.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
