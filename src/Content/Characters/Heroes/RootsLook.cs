@@ -5,8 +5,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// How well the creatures aim at a hero who stays on one spot is seen at his feet: white corners close in on them, and go along with each small step.
-/// They are neither red nor a ring, which are the marks of blows. They tighten as they warn him, and fly apart as he gets away. Where staying there is struck by
-/// itself red runs along them, and closes with each bite.
+/// They are neither red nor a ring, which are the marks of blows. They tighten as they warn him, and fly apart as he gets away. Where staying there is
+/// struck by itself red runs along them, and closes with each bite.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {
