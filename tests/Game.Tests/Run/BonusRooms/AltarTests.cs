@@ -94,7 +94,7 @@ public sealed class AltarTests : RealRun
     public void Who_cannot_pay_lets_murk_in_until_he_carries_every_curse_there_is()
     {
         Visit(skulls: 0);
-        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(TellsSkulls));
+        Assert.DoesNotContain(Enumerable.Range(0, 3), TellsSkulls);
         var price = Card(2).Curse.Value;
         Choose(2);
         Assert.Equal((price, 1), ((int)Curses.Corruption.Value, _sold));
