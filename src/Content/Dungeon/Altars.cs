@@ -12,16 +12,20 @@ internal static class Altars
     /// <summary>The metres that he comes in the meantime, and a step more.</summary>
     private const float Peace = 8;
 
-    /// <summary>For the altar of a new player's first run: he buys one of two that are easy to understand.</summary>
-    public static SceneObject FirstLesson() => new()
+    /// <summary>For the altar of a new player's first run: arrows lead him to it, and he buys one of two that are easy to understand.</summary>
+    public static SceneObject FirstLesson()
     {
-        Name = "First lesson",
-        Components =
+        var way = new ArrowRow();
+        return new SceneObject
         {
-            new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true },
-            new OverrideAltarPowerups { _powerups = [SteadyHand, HealingBandage] },
-        },
-    };
+            Name = "First lesson",
+            Components =
+            {
+                new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true },
+                new OverrideAltarPowerups { _powerups = [SteadyHand, HealingBandage] }, way, new WayToAltar { Arrows = way },
+            },
+        };
+    }
 
     /// <summary>
     /// Whoever has earned it picks a power-up before the first room's fight. The hero stands in it from the beginning, so it waits until the room is ready:

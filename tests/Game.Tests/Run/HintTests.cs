@@ -152,14 +152,14 @@ public sealed class HintTests : RealOuting
         ClearRoom();
         Assert.Equal(HintType.Doors, Seen[^1]);
 
+        // he has no skulls, and is told all the same what they are for before he hears of murk
+        MeetAltar();
+        Manager.Close(Windows.AttributeAltar);
+        Assert.Equal(HintType.AltarSkulls, Seen[^1]);
+        Wait(1);
         MeetAltar();
         Host.Until(() => Focused == Windows.Hint && !KeyGuard.IsUp);
-        Back();
-        Manager.Close(Windows.AttributeAltar);
         Assert.Equal(HintType.AltarCorruption, Seen[^1]);
-        Get<DungeonInventory>().Put(ProductID.Skull, 900, ItemRarity.Common, ignoreAnalytics: true);
-        MeetAltar();
-        Assert.Equal(HintType.AltarSkulls, Seen[^1]);
         Assert.Distinct(Seen);
 
         void MeetAltar()
@@ -167,6 +167,35 @@ public sealed class HintTests : RealOuting
             Screen<AltarController>(Windows.AttributeAltar).SetPowerups([new(1000, 0), new(2003, 0), new(3000, 0)]);
             Manager.Open(Windows.AttributeAltar);
         }
+    }
+
+    [Fact]
+    public void A_new_player_is_told_of_the_first_altar_as_its_room_is_won_and_led_to_it_until_he_has_bought()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        ClearRoom();
+        LeaveRoom();
+        Assert.Equal(Color.Clear, Way().Color);
+        Assert.DoesNotContain(HintType.AltarSkulls, Seen);
+        ClearRoom();
+        Wait(0.1f);
+        Assert.Equal(HintType.AltarSkulls, Seen[^1]);
+
+        for (var steps = 0; steps < 5 && Focused is null; steps++)
+        {
+            Assert.True(Way().Color.A > 0);
+            Hero.Object.Position = Way().To;
+            Wait(0.5f);
+        }
+
+        Assert.Equal(Windows.AttributeAltar, Focused);
+        World.All<AltarView>().Single(view => view._controller.ID == Focused)._cards.OnItemSelect(0);
+        Host.Until(() => Focused is null);
+        Wait(0.1f);
+        Assert.Equal(Color.Clear, Way().Color);
+
+        static ArrowRow Way() => World.First<WayToAltar>()!.Arrows;
     }
 
     [Fact]

@@ -78,6 +78,9 @@ internal sealed class AltarController : BaseController
     /// <summary>Nobody has told the player yet what murk does, which he is to pay with.</summary>
     public bool ExplainsMurk => _hintService?.HasSeen(HintType.Corruption) == false;
 
+    /// <summary>Whether the hero's skulls pay for one of the cards.</summary>
+    public bool TakesSkulls => Lesson?.PayInSkulls ?? Powerups.Value.Take(CorruptedCard).Any(card => SkullPrice(card) <= Skulls);
+
     private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
 
     private bool IsSurvivor => _adventureService?.Data is { } run && _dungeonService?.GetDungeon(run.DungeonID) is { Survivor: true };
@@ -88,9 +91,6 @@ internal sealed class AltarController : BaseController
 
     private AltarTutorialData? ActiveLesson =>
         Lesson is { } lesson && _tutorialService?.Tutorial.ForestTutorialPart is { } part && !part.IsDone() ? lesson : null;
-
-    /// <summary>Whether the hero's skulls pay for one of the cards.</summary>
-    private bool TakesSkulls => Lesson?.PayInSkulls ?? Powerups.Value.Take(CorruptedCard).Any(card => SkullPrice(card) <= Skulls);
 
     private int Skulls => _inventory?.CommonProductCount(ProductID.Skull) ?? 0;
 
@@ -153,7 +153,7 @@ internal sealed class AltarController : BaseController
         RequiredUseCorruption.Value = active is { PayInSkulls: false };
         _closeHandlers.ForEach(handler => handler.Active = CanLeave);
         if (!CoinsOfferForFree.Value)
-            _hintService?.Show(TakesSkulls ? HintType.AltarSkulls : HintType.AltarCorruption);
+            _hintService?.Show(TakesSkulls || !_hintService.HasSeen(HintType.AltarSkulls) ? HintType.AltarSkulls : HintType.AltarCorruption);
     }
 
     private void Select(int index, PowerUpController card)

@@ -71,7 +71,7 @@ internal sealed class LessonsController : BaseController
         if (_map is { CurrentDungeon.Survivor: true })
             return;
         Listen(TeachFighting, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
-        Listen(() => Teach(HintType.Doors), h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen(TeachWayOn, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
         Listen(Forget, h => _hintService?.OnShow += h, h => _hintService?.OnShow -= h);
         Listen(Dodge, h => StrikingAbility.OnMissed += h, h => StrikingAbility.OnMissed -= h);
         var hero = _hero?.Controller;
@@ -138,6 +138,9 @@ internal sealed class LessonsController : BaseController
         else if (!_isFirst && _abilities is { Slots.Count: > 0 } && Deeds.TryGetValue(_heroes?.SelectedHeroID ?? 0, out var deeds))
             Teach(deeds);
     }
+
+    /// <summary>What altars are for is told before the first of them is passed.</summary>
+    private void TeachWayOn() => Teach(World.First<AltarTutorialData>() is null ? HintType.Doors : HintType.AltarSkulls);
 
     private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
 
