@@ -110,7 +110,7 @@ internal static class Shrines
         {
             var reach = region.Object.Get<SphereCollider>()!;
             reach.Enabled = false;
-            region.ForgetVisitor();
+            region.OfferAgain();
             region.DelayedAction(BetweenGifts, () => reach.Enabled = true);
         }
     }

@@ -34,7 +34,7 @@ internal sealed class AltarRegion : Component, IGift
     [Inject] internal PowerUpModule? _powerUpModule;
     [Inject] internal AttributeAltarService? _altarService;
 
-    private bool _used, _offered, _isNear, _isSeen;
+    private bool _used, _offered, _isNear, _isSeen, _asksForSkulls;
     private BaseCurse? _offeredCurse;
 
     /// <summary>The hero, once he has been here.</summary>
@@ -63,7 +63,14 @@ internal sealed class AltarRegion : Component, IGift
     public void Empty() => Use();
 
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
-    public void ForgetVisitor() => (_visitor, _isSeen, _farthest) = (null, false, float.PositiveInfinity);
+    public void ForgetVisitor() => (_visitor, _isSeen, _farthest, _asksForSkulls) = (null, false, float.PositiveInfinity, false);
+
+    /// <summary>Whoever has just bought something finds the next offer before him, if his skulls pay for any of it. For murk he has to come and ask.</summary>
+    public void OfferAgain()
+    {
+        ForgetVisitor();
+        _asksForSkulls = true;
+    }
 
     /// <summary>For the player who asks for it. False while the hero does not stand beside it, and once it has nothing left to give.</summary>
     public bool TryOpen()
@@ -104,7 +111,8 @@ internal sealed class AltarRegion : Component, IGift
 
     private void Open()
     {
-        (_isSeen, _farthest) = (true, Vector3.Distance(_visitor!.Position, Object.Position));
+        var asksForSkulls = _asksForSkulls;
+        (_isSeen, _farthest, _asksForSkulls) = (true, Vector3.Distance(_visitor!.Position, Object.Position), false);
         if (IsTaken)
             return;
         if (_type == AltarType.Healing)
@@ -112,7 +120,12 @@ internal sealed class AltarRegion : Component, IGift
         else if (_type == AltarType.CleanseCurse)
             _altarWindowID = OfferCleansing();
         else if (RunScreens.Get<AltarController>(_altarControllerID) is { } window)
+        {
             Offer(window);
+            if (asksForSkulls && !window.TakesSkulls)
+                return;
+        }
+
         _windowManager?.Open(_altarWindowID);
     }
 

@@ -260,16 +260,23 @@ public sealed class BonusRoomTests : RealBonusRoom
         Host.Until(() => Focused == Windows.AttributeAltar, limit: 2);
     }
 
-    /// <summary>The cheapest card costs 60.</summary>
+    /// <summary>The cheapest card of all costs 60, and the others 100. For murk nobody is asked twice, but whoever wants to may pay with it.</summary>
     [Theory]
-    [InlineData(60, Windows.AttributeAltar)]
-    [InlineData(59, null)]
-    public void An_altar_asks_again_whoever_has_the_skulls_for_another_card(int left, string? window)
+    [InlineData(60, true, Windows.AttributeAltar)]
+    [InlineData(59, true, null)]
+    [InlineData(99, false, null)]
+    [InlineData(100, false, Windows.AttributeAltar)]
+    public void An_altar_asks_again_whoever_has_the_skulls_for_a_card_of_its_next_offer(int left, bool hasCheap, string? window)
     {
         Enter("Altar");
         BuyAndKeep(left);
+        World.Add(new SceneObject { Components = { new OverrideAltarPowerups { _powerups = hasCheap ? [2005, 2007, 2008] : [1001, 1002, 1003] } } });
         Wait(2);
         Assert.Equal((left, window), (Skulls, Focused));
+        if (left < 60 || window is not null)
+            return;
+        Tap("<Keyboard>/enter");
+        Host.Until(() => Focused == Windows.AttributeAltar, limit: 1);
     }
 
     /// <summary>He has read its words, and need not find the step at which it opens by itself. Once he has closed it, it opens again.</summary>
