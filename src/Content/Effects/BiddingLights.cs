@@ -99,9 +99,10 @@ internal sealed class RefugeView : Component
         var (share, isDue) = (_light.Share, _light.IsDue);
         LeadHero(isDue);
         _floor.Radius = _rim.Radius = _around.Inner = _light.Range;
-        _rays.Radius = 1.1f * _light.Range;
-        (_floor.Color, _rays.Color, _rim.Color) = (Gold.Fade(0.5f), Pale.Fade(0.5f), Pale);
         _heat = isDue ? Math.Max(_heat - Cooling * Clock.Delta, 0) : 1;
+        var flash = _light.HasSaved ? _heat : 0;
+        _rays.Radius = (1.1f + 0.4f * flash) * _light.Range;
+        (_floor.Color, _rays.Color, _rim.Color) = (Gold.Mix(Color.White, flash).Fade(0.5f + 0.5f * flash), Pale.Fade(0.5f + 0.5f * flash), Pale);
         _around.Front = _light.Range + Dusk * (1 - share);
         _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Night.Fade(Math.Min(4 * share, 1) * 0.35f);
         (_around.Night, _around.Edge) = isDue ? (_around.Floor, _around.Floor) : (Night.Fade(Math.Min(4 * share, 1) * 0.82f), Edge.Fade(0.8f));

@@ -44,23 +44,24 @@ internal abstract class BiddingAbility : AskingAbility
         _vfxFactory?.CreateAsync(LightID, Caster.Object.Position with { Y = 0 }, Caster.Object.Rotation, light =>
         {
             Light = (BiddingLight)light;
-            (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.Hero) = (Range, 0, false, false, hero);
+            (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.HasSaved, Light.Hero) = (Range, 0, false, false, false, hero);
             Play(Light);
         });
-        Tell(hero);
+        Tell(hero, Word);
     }
 
     /// <summary>Until he has once done it he reads the word for as long as he has to.</summary>
     protected void Remind(PlayerCharacter hero)
     {
         if (GuaranteedRandom.TimesTaught(Word) == 0)
-            Tell(hero);
+            Tell(hero, Word);
     }
 
-    private void Tell(PlayerCharacter hero)
+    /// <param name="word">The key of a short word over his head.</param>
+    protected static void Tell(PlayerCharacter hero, string word)
     {
         if (hero.Controller.GetModule<InjuryModule>() is { } injuries)
-            RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, Word);
+            RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, word);
     }
 
     protected void HideLight()

@@ -16,6 +16,9 @@ internal sealed class BiddingLight : BaseVFXController
     /// <summary>He has done the wrong thing.</summary>
     public bool HasStruck { get; set; }
 
+    /// <summary>He has done the right thing, and is seen to be safe.</summary>
+    public bool HasSaved { get; set; }
+
     public PlayerCharacter? Hero { get; set; }
 
     /// <summary>Called as it appears, for sounds.</summary>

@@ -120,8 +120,13 @@ internal sealed class RefugeAbility : BiddingAbility
                 wasStruck = true;
                 Strike(hero);
             }
-            else if (wasOutside)
-                GuaranteedRandom.Teach(Word);
+            else
+            {
+                if (wasOutside)
+                    GuaranteedRandom.Teach(Word);
+                if (Tables == 0)
+                    TellSafety(hero);
+            }
 
             _isSpent = round >= Tables - 1;
             _animator?.SetCasting(false);
@@ -141,6 +146,12 @@ internal sealed class RefugeAbility : BiddingAbility
         yield return IE_Rest(RestDuration, mistake: DazeModule.ShortSeconds);
         PutOut();
         Finish(callback);
+    }
+
+    private void TellSafety(PlayerCharacter hero)
+    {
+        Light?.HasSaved = true;
+        Tell(hero, "combat/safe");
     }
 
     /// <summary>They go out with the lights: a shot that is meant for him would end in them, and whoever was sent to a table would be struck there.</summary>

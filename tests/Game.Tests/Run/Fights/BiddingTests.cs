@@ -75,13 +75,15 @@ public sealed class BiddingTests : QuietRoom
     public void Beyond_the_light_everything_is_struck_and_beside_its_bearer_one_finds_him_open(int kind, int dungeon, float distance, bool isStruck)
     {
         BeginIdle(dungeon);
-        var (caller, blows) = (Summon(kind, 5), Blows());
+        var (caller, blows, words) = (Summon(kind, 5), Blows(), new List<string>());
+        RunScreens.Get<InjuriesController>()!.OnShowWord += (_, said) => words.Add(said);
         AwaitBidding(caller);
         Stand(caller.Object.Position - Vector3.UnitZ * distance);
         Host.Until(() => BiddingAbility.Now is null, limit: 3);
         Wait(0.6f);
         Assert.Equal(isStruck ? 1 : 0, blows.Count(blow => blow.Hit.hitter is RefugeAbility));
         Assert.Equal(!isStruck, caller.Module<DazeModule>().Stumbles);
+        Assert.Equal(!isStruck, words.Contains("combat/safe"));
     }
 
     /// <summary>Whoever runs is in the light in time, from as far away as it is ever raised: it waits for him on his last metres.</summary>

@@ -47,7 +47,8 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What is told in small letters, beside what happens by chance.</summary>
     private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
-    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close"];
+    /// <summary>What he is bidden to do, and in its place that he has done it.</summary>
+    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/safe"];
 
     private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
 
