@@ -15,6 +15,9 @@ internal sealed class GearAdviser
     /// <summary>A piece without a future has to make the hero so many times stronger than one that can be upgraded: that one soon catches up.</summary>
     private const double Clearly = 1.1;
 
+    /// <summary>Rounding alone makes such a difference between two pieces of one rarity and level: then the worn one stays.</summary>
+    private const double Rounding = 1.03;
+
     /// <summary>A piece that is more levels behind its hero than this has been forgotten.</summary>
     private const int Forgotten = 15;
 
@@ -56,7 +59,7 @@ internal sealed class GearAdviser
 
     /// <summary>
     /// The pieces that raise one of the hero's numbers when he puts them on, and lower none. He gives up a piece that can be upgraded only for another with a
-    /// future, or for one that makes him <see cref="Clearly"/> stronger.
+    /// future, or for one that makes him <see cref="Clearly"/> stronger, and none for its equal.
     /// </summary>
     public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items)
     {
@@ -69,7 +72,8 @@ internal sealed class GearAdviser
             .SelectMany(alike => alike);
 
         bool IsWorthIt(EquipItem item, EquipLayer place, HeroNumbers then) =>
-            _equip.Gear.Get(place) is not { CanUpgrade: true } || HasFuture(item) || then.Strength > Clearly * now.Strength;
+            _equip.Gear.Get(place) is not { } worn
+            || then.Strength > (worn.CanUpgrade && !HasFuture(item) ? Clearly : Rank(worn) == Rank(item) ? Rounding : 0) * now.Strength;
     }
 
     /// <summary>What the hero should take out of the bag: of each kind the piece that does most for him, if it is better than what he wears.</summary>

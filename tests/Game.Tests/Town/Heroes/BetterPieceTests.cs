@@ -11,7 +11,7 @@ namespace Game.Tests.Town;
 /// <summary>What the game calls better is better: the player sees it in the numbers below his hero.</summary>
 public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
 {
-    private const int GildedChest = 1023;
+    private const int GildedChest = 1023, ThornBow = 1001006, EmberRing = 1005002, SaltRing = 1005003;
 
     private static (int Melee, int Ranged, int Health) Numbers
     {
@@ -44,7 +44,9 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
             Screen<InventoryItemDetailController>().Wear(item);
             var then = Numbers;
             var isBetter = then != before && then.Melee >= before.Melee && then.Ranged >= before.Ranged && then.Health >= before.Health;
-            var isHardlyWorthIt = !item.CanUpgrade && Strength(then) <= 1.1 * Strength(before); // what he wears may soon catch up
+            // what he wears may soon catch up, or is as good but for the rounding
+            var isEqual = others.Exists(worn => (worn.Rarity, worn.Level) == (item.Rarity, item.Level));
+            var isHardlyWorthIt = Strength(then) <= (!item.CanUpgrade ? 1.1 : isEqual ? 1.03 : 1) * Strength(before);
             Assert.True(
                 isMarked == isBetter || (isBetter && isHardlyWorthIt),
                 $"{item.Title} {item.Rarity} {item.Level}: {before} to {then}, marked: {isMarked}");
@@ -90,6 +92,24 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
         GoToHeroes();
         Assert.Equal([Rare, .. Enumerable.Repeat(Epic, 7)], Get<GearAdviser>().Worn.Select(item => item.Rarity).Order());
         Assert.DoesNotContain(Bag, item => item.Badge.Value == ShowState.Upgrade);
+        Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
+    }
+
+    /// <summary>Beside the new ring, rounding would give the bow one point more than the staff.</summary>
+    [Fact]
+    public void One_press_changes_nothing_but_what_an_arrow_marked()
+    {
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        Get<GearAdviser>().Wear(Find(Axe, Uncommon, 0));
+        Get<GearAdviser>().Wear(Find(EmberRing, Rare, 1));
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        var staff = Worn(EquipLayer.RangedWeapon);
+        var (ring, bow) = (Find(SaltRing, Uncommon, 0), Find(ThornBow, Common, 0));
+        Assert.Equal([ring], Bag.Where(item => item.Badge.Value == ShowState.Upgrade));
+        Click("ui/equip_best");
+        Assert.Contains(ring, Get<GearAdviser>().Worn);
+        Assert.Equal(staff, Worn(EquipLayer.RangedWeapon));
+        Assert.Equal([bow], Bag);
         Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
     }
 
