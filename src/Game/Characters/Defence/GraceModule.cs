@@ -30,6 +30,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
+    /// <summary>The share that an ordinary creature takes at once at most, however great its blow, and however long he has stood there.</summary>
+    private const float Utmost = 0.3f;
+
     /// <summary>
     /// Metres a second with which one leaves most marks in time. Whoever is slower stands in more of them: each takes less of him, and he has longer to walk
     /// out of the next.
@@ -65,6 +68,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     /// <summary>The share that a single blow of theirs comes near to: a small one's, a common one's, and a great one.</summary>
     internal (float Small, float Common, float Great) _mostBySize;
+
+    /// <summary>How many times that share it costs at most, whatever the dungeon makes of it, by difficulty, and whoever has taken root.</summary>
+    internal float[] _utmost = [float.MaxValue], _utmostOfRooted = [float.MaxValue];
 
     /// <summary>
     /// The same for a great blow of a boss, whatever the dungeon makes of all others: what his fight is about is learnt from the first one that strikes.
@@ -114,7 +120,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _moment, _momentEnds, _byAll, _burstEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _moment, _momentEnds, _momentCost, _byAll, _burstEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -172,7 +178,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         (_taken, _lastBlow) = (JustLost, Clock.Time);
         var isFirst = Clock.Time >= _momentEnds;
         if (isFirst)
-            (_moment, _momentEnds) = (0, Clock.Time + Together);
+            (_moment, _momentCost, _momentEnds) = (0, 0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
         var own = OwnShare(hit);
@@ -190,6 +196,13 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var byOthers = (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null;
         if (weight > 1 && (!HasShare(hit) && (own is not null || IsFeared(hit)) ? _leastOfRooted : byOthers) is { } least)
             hit.damage = Math.Max(hit.damage, OnDifficulty(least) * health);
+        if (own is null && ShareBySize(hit) is { } bySize)
+        {
+            var most = Math.Min(OnDifficulty(weight > 1 ? _utmostOfRooted : _utmost) * bySize, Utmost);
+            hit.damage = Math.Min(hit.damage, Math.Max(0, most * health - _momentCost));
+            _momentCost += hit.damage;
+        }
+
         var felt = isFirst && own is null && IsOfCreature(hit) ? LeastOf(hit) * health : 0;
         _isRaised = felt > hit.damage;
         hit.damage = Math.Max(hit.damage, felt);
@@ -269,14 +282,17 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private float OnDifficulty(float[] shares) => shares.On(Difficulty);
 
-    private float MostBy(Hit hit)
+    private float MostBy(Hit hit) => ShareBySize(hit) is { } own
+        ? Math.Min(_mostByCrowd - _taken, own - _moment)
+        : OnDifficulty(IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce) * Bite - _taken;
+
+    /// <summary>From Medium on, of ordinary creatures; null for all others.</summary>
+    private float? ShareBySize(Hit hit)
     {
-        var atOnce = OnDifficulty(IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce) * Bite;
         if (Difficulty < (int)GameDifficulty.Medium || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
-            return atOnce - _taken;
+            return null;
         var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
-        var own = hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Math.Min(_mostByCrowd - _taken, own - _moment);
+        return hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;
     }
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>
