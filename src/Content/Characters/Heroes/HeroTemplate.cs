@@ -203,7 +203,7 @@ internal sealed class HeroTemplate
             _mostByTraps = 0.25f,
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.185f, 0.27f),
-            _utmost = [1, 0.98f, 1.12f],
+            _utmost = [1, 1.03f, 1.12f],
             _utmostOfRooted = [1, 1.32f, 1.5f],
             _perSecond = 0.13f,
             _breath = 0.5f,
