@@ -204,7 +204,7 @@ internal sealed class HeroTemplate
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.185f, 0.27f),
             _utmost = [1, 1.03f, 1.12f],
-            _utmostOfRooted = [1, 1.32f, 1.5f],
+            _utmostOfRooted = [1, 1.4f, 1.5f],
             _perSecond = 0.13f,
             _breath = 0.5f,
         },
