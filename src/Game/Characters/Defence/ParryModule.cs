@@ -6,7 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// The blade strikes shots out of the air. While a ring closes in on one that is about to strike the hero, a press of the charge button draws it, and whatever
-/// flies at him in the next moment ends there, and whoever has shot it reels. Then it rests: the right moment counts, and not how often one taps.
+/// flies at him in the next moment ends there, and whoever has shot it reels. Nothing else hurts him as he does so: one tap answers what comes together. Then
+/// it rests: the right moment counts, and not how often one taps.
 /// </summary>
 internal sealed class ParryModule : BaseModule
 {
@@ -18,6 +19,9 @@ internal sealed class ParryModule : BaseModule
 
     /// <summary>Whoever shot it is in the picture within so many metres. He is thrown back so far, and for so many seconds.</summary>
     private const float Seen = 8, Throw = 0.9f, ThrowTime = 0.18f;
+
+    /// <summary>Seconds without harm from the press on, and again from the shot on.</summary>
+    private const float Cover = 0.35f;
 
     internal int _effect;
 
@@ -59,6 +63,7 @@ internal sealed class ParryModule : BaseModule
         if (!isPressed || !IsReady || !World.All<BaseProjectile>().Exists(IsComing))
             return;
         (_readyAt, _drawnUntil) = (Clock.Time + Rest, Clock.Time + HerosWay.Moment);
+        _life!.Spare(Cover);
         _blade?.Flourish();
     }
 
@@ -72,6 +77,7 @@ internal sealed class ParryModule : BaseModule
     {
         _effects?.CreateAsync(_effect, shot.Object.Position, Quaternion.Identity, null);
         shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        _life!.Spare(Cover);
         var shooter = shot.Owner as EnemyCharacter;
         var way = (shooter.OrNull()?.Object.Position ?? default) - Controller.Object.Position;
         if (shooter is { IsAlive: true, Boss: false })

@@ -313,6 +313,14 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.Empty(blows);
         Assert.True(thrower.Controller.GetModule<DazeModule>()!.Stumbles);
 
+        // a blow that came with it is answered, too, and a later one is not
+        Strike();
+        Assert.Empty(blows);
+        Wait(0.4f);
+        Strike();
+        Assert.Single(blows);
+        blows.Clear();
+
         thrower.Controller.Object.Position = Hero.Object.Position + Vector3.UnitZ * 3.5f;
         var next = Shoot();
         for (var isPressed = true; !next.IsDestroyed; isPressed = !isPressed)
@@ -323,6 +331,8 @@ public sealed class BladeAnswersTests : QuietRoom
         }
 
         Host.Until(() => blows.Count > 0, limit: 0.1f);
+
+        void Strike() => Hero.GetHit(new Hit(thrower, Hero.Object.Position, Vector3.UnitY, 1), out _);
 
         BaseProjectile Shoot()
         {
