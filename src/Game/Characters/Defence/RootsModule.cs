@@ -44,6 +44,9 @@ internal sealed class RootsModule : BaseModule
     /// </summary>
     private const float BetweenBites = 0.9f, FirstBite = 0.08f, Tighter = 0.04f;
 
+    /// <summary>Seconds without harm after the first bite.</summary>
+    private const float Breath = 0.7f;
+
     /// <summary>Seconds for which nobody minds once a boss has become another: what to do about that has just been said, and is to be read.</summary>
     private const float Reading = 4;
 
@@ -92,6 +95,9 @@ internal sealed class RootsModule : BaseModule
 
     /// <summary>What he does now is explained first.</summary>
     private bool IsBossBusy => _eyes?.Enemy?.Controller.GetModule<CreatureAbilitiesModule>() is { IsBusy: true };
+
+    /// <summary>Whoever rushes has his mark behind him already.</summary>
+    private bool IsAboutToBeStruck => Warnings.AreTense || _eyes?.Enemy?.Controller.GetModule<ChargeModule>() is { IsRushing: true };
 
     private bool IsUp => _life is not { IsAlive: false };
 
@@ -207,13 +213,19 @@ internal sealed class RootsModule : BaseModule
             (_bites, _bitesFrom) = (1, Clock.Time + Notice);
         if (Clock.Time < _bitesFrom || _hardestBite <= 0 || _life is not { IsSafe: false } life)
             return;
-        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Unbroken;
+
+        // one slip is paid once: a blow that is about to strike him takes the place of the first bite, and is no harder than usual
         var isFirst = _bites == 1;
-        (_bites, _bitesFrom) = (_bites + 1, Clock.Time + (isFirst ? Notice : BetweenBites));
         if (isFirst)
             _warnedAt = Clock.Time;
+        if (isFirst && IsAboutToBeStruck)
+            return;
+        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Unbroken;
+        (_bites, _bitesFrom) = (_bites + 1, Clock.Time + (isFirst ? Notice : BetweenBites));
         OnBitten?.Invoke(taken);
         life.Injure(taken);
+        if (isFirst)
+            life.Spare(Breath);
     }
 
     private void Warn()

@@ -42,6 +42,29 @@ public sealed class BossRhythmTests : BossOuting
         Assert.InRange(all.Max(blow => all.Where(other => other.At >= blow.At && other.At < blow.At + moment).Sum(other => other.Share)), least, mostAtOnce);
     }
 
+    /// <summary>He lost a tenth for standing there, and a quarter to her rush before he could have moved.</summary>
+    [Fact]
+    public void Who_stands_still_is_not_bitten_for_it_just_before_mother_drill_strikes_him()
+    {
+        Begin(new Outing(DeepWorkings, GameDifficulty.Hard, Room: Outing.Arena));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var (bitten, bites, paid, step) = (float.PositiveInfinity, 0, new List<float>(), 1.5f);
+        Hero.Module<RootsModule>().OnBitten += _ => (bitten, bites) = (Clock.Time, bites + 1);
+        Hero.Module<HitableModule>().OnHit += _ => paid.Add(Clock.Time - bitten);
+        for (var end = Clock.Time + 60; Clock.Time < end; Host.Step())
+        {
+            Heal();
+            if (Clock.Time < bitten + 0.75f)
+                continue;
+            Hero.At(step = -step, Hero.Object.Position.Z);
+            bitten = float.PositiveInfinity;
+        }
+
+        Assert.True(bites > 3);
+        Assert.True(paid.Count > 5);
+        Assert.DoesNotContain(paid, seconds => seconds is > 0 and < 0.68f);
+    }
+
     /// <summary>Nobody can read two warnings that lie over each other.</summary>
     [Theory]
     [InlineData(DeepWorkings, 1)]
