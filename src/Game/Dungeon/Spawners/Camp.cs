@@ -23,6 +23,9 @@ internal sealed class Camp(float hearing)
     /// <summary>Metres a second at which the news runs from the first who wakes to the others.</summary>
     private const float NewsSpeed = 4.5f;
 
+    /// <summary>If nobody has come for the hero so many seconds after the first camp woke, the next one does.</summary>
+    private const float Lull = 2;
+
     private const string Asleep = "combat/asleep", Quarrel = "combat/feud";
 
     private readonly List<EnemyCharacter> _members = [];
@@ -59,7 +62,10 @@ internal sealed class Camp(float hearing)
     private bool IsAwake => _wokeAt <= Clock.Time;
 
     private bool HearsFight =>
-        Neighbour is { IsAwake: true } other && (!other.Holds || Clock.Time - other._wokeAt > (Rivals is null ? Alone : Grudge));
+        Neighbour is { IsAwake: true } other && (!other.Holds || Clock.Time - other._wokeAt > (Rivals is not null ? Grudge : IsHeroIdle ? Lull : Alone));
+
+    /// <summary>Those who woke keep their distance, as a drummer does, and he has nobody to strike.</summary>
+    private static bool IsHeroIdle => World.First<PlayerCharacter>()?.Controller.GetModule<BaseEnemyModule>() is { Enemy: null };
 
     private string Words => Rivals is null ? Asleep : Quarrel;
 

@@ -280,6 +280,20 @@ public class FightShapeTests : RealOuting
         static string Cast(WaveEnemySpawner waves) => string.Join(' ', waves.GetWave(0)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID));
     }
 
+    /// <summary>A drummer woke, who never comes, and the hero stood there for long with nobody to strike.</summary>
+    [Fact]
+    public void If_nobody_comes_for_the_hero_whom_he_has_woken_the_next_camp_wakes_at_once()
+    {
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        var sleeper = Living.Find(static one => one.Module<RestModule>().IsResting)!;
+        sleeper.GetHit(new Hit(null, sleeper.Object.Position, Vector3.UnitY, 1), out _);
+        var eyes = Hero.Module<BaseEnemyModule>();
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
+            (eyes.DetectionRange, eyes.Enemy) = (0, null);
+        Assert.InRange(Living.Count(one => one.Module<BaseEnemyModule>().IsAlarmed), 4, Living.Count);
+    }
+
     /// <summary>So the first blow is the player's: he sees how near is too near, and that he has to step back.</summary>
     [Theory]
     [InlineData(false)]
