@@ -137,7 +137,8 @@ public sealed class FreeFloorTests : RealOuting
     [InlineData(typeof(WavesView))]
     [InlineData(typeof(AbilitySlotView))]
     [InlineData(typeof(ChargeAttackView))]
-    public void The_display_goes_faint_over_the_signs_of_a_creature(Type part)
+    [InlineData(typeof(HeroVitalsView), 0.6f, 0.8f)] // his health can still be read at a glance
+    public void The_display_goes_faint_over_the_signs_of_a_creature(Type part, float least = 0.1f, float most = 0.3f)
     {
         BeginWide(new Outing(5));
         LetTheHeroEndureAll();
@@ -148,7 +149,7 @@ public sealed class FreeFloorTests : RealOuting
         var place = ((Node)meter.Object).Corners;
         var creature = Dummy(FloorAt((place.LowerLeft + place.UpperRight) / 2 - Vector2.UnitY * 60));
         Wait(1.5f);
-        Assert.InRange(meter.Opacity, 0.1f, 0.3f);
+        Assert.InRange(meter.Opacity, least, most);
         Kill(creature);
         Wait(2.5f);
         Assert.Equal(1, meter.Opacity);

@@ -59,8 +59,9 @@ internal static partial class Hud
     private static Node HeroCorner(SideColumn side, Node minion)
     {
         const float intoMargin = -10; // for the floor's sake
+        const float atAGlance = 0.65f; // in a fight nothing is looked at as often as his health
         return Kit.Column(SideColumn.Gap, Align.TopLeft,
-            SeeThrough.Corner(Hero(), keepsTexts: true).At(Anchor.TopLeft, -intoMargin),
+            SeeThrough.Corner(Hero(), keepsTexts: true, veil: atAGlance).At(Anchor.TopLeft, -intoMargin),
             SeeThrough.Corner(CorruptionMeter(), keepsTexts: true).At(Anchor.TopLeft, 22),
             Curses(),
             ActivityTime(),

@@ -49,9 +49,9 @@ internal sealed class SeeThrough : Component
 
     /// <summary>A corner of the display that lies over the floor.</summary>
     /// <param name="keepsTexts">What is written there can be read all the same.</param>
-    public static Node Corner(Node node, bool keepsTexts = false)
+    /// <param name="veil">How much is left.</param>
+    public static Node Corner(Node node, bool keepsTexts = false, float veil = 0.25f)
     {
-        const float veil = 0.25f;
         var fade = new FadeGroup { KeepsTexts = keepsTexts };
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _near = Signs });
     }
