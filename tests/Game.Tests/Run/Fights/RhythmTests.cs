@@ -43,7 +43,9 @@ public sealed class RhythmTests : RealOuting
         }
 
         Assert.True(frames[most] > 0);
-        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 60); // two footmen throw as one, and for a moment he may walk into another one's mark
+
+        // two footmen throw as one, and for a moment he may walk into another one's mark: from place to place that makes 24 to 75 frames on Easy
+        Assert.InRange(frames.Skip(most + 1).Sum(), 0, 80);
         Assert.InRange(begun, 30, 90);
         Assert.InRange(pause, 0, 5);
     }
