@@ -12,12 +12,12 @@ namespace Quendal.Abilities;
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
     /// <summary>
-    /// Whoever stands for so many seconds beside those whom a ready one would reach is told that it waits for a step, until he has taken it so often.
+    /// Whoever stands for so many seconds beside those whom a ready one would reach is told to press its button, until he has let it go so often.
     /// </summary>
     private const float Patience = 2;
     private const int Lessons = 3;
 
-    private const string StepThenStop = "combat/step_then_stop";
+    private const string UseNow = "combat/use_now";
 
     /// <summary>Seconds from one that needs no aim to the next: each is seen to do something.</summary>
     private const float Apart = 0.8f;
@@ -42,8 +42,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     /// <summary>False between fights, when cooldowns stand still.</summary>
     public bool IsInFight => _isValidToUpdate;
 
-    /// <summary>The slot that would go off if he took a step, while the player does not know that; null for none.</summary>
-    public int? AwaitsStep => _waits >= Patience && GuaranteedRandom.TimesTaught(StepThenStop) < Lessons ? ActiveSlot : null;
+    /// <summary>The slot that would strike somebody if its button were pressed, while the player does not know that; null for none.</summary>
+    public int? AwaitsPress => _waits >= Patience && PressedInVain is null && GuaranteedRandom.TimesTaught(UseNow) < Lessons ? ActiveSlot : null;
 
     /// <summary>The slot whose button was pressed a moment ago, when it was ready and nobody was there for it; null for none.</summary>
     public int? PressedInVain => Clock.Time < _answersUntil && _charge is not { IsAiming: true } && !IsReady(_bidden!) ? _bidden!.ID : null;
@@ -133,9 +133,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         else
         {
             _inputToCast = false;
-            if (_wasTold)
-                GuaranteedRandom.Teach(StepThenStop);
-            _wasTold = false;
+            Learn();
             (Suits(slot) ? slot : Slots.Find(other => other.Ability.Targetable && IsReady(other) && Suits(other)))?.Cast();
         }
     }
@@ -152,12 +150,20 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
             || !_bidden!.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk))
             return;
         _bidUntil = _answersUntil = 0;
+        Learn();
         _bidden.Cast();
+    }
+
+    private void Learn()
+    {
+        if (_wasTold)
+            GuaranteedRandom.Teach(UseNow);
+        _wasTold = false;
     }
 
     private void Await(bool moves)
     {
-        _wasTold |= AwaitsStep is not null;
+        _wasTold |= AwaitsPress is not null;
         _inputToCast |= moves;
         _waits = moves || _charge is { IsAiming: true } ? 0 : _waits + Clock.Delta;
     }

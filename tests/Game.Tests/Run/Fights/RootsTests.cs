@@ -183,7 +183,7 @@ public sealed class RootsTests : QuietRoom
     [Fact]
     public void Whoever_stands_with_a_ready_ability_among_creatures_reads_at_its_button_what_it_waits_for_until_he_knows_it()
     {
-        const string words = "Step, then stop";
+        const string words = "Use it now";
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         var (place, abilities) = (Hero.Object.Position, Hero.Module<PlayerAbilitiesModule>());
@@ -206,9 +206,9 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal(3, told);
     }
 
-    /// <summary>"Step, then stop" and "Take two steps!" seemed to disagree.</summary>
+    /// <summary>Two things to do at once are none.</summary>
     [Fact]
-    public void Whoever_reads_that_he_has_to_go_reads_nothing_else_about_his_steps()
+    public void Whoever_reads_that_he_has_to_go_reads_nothing_about_his_abilities()
     {
         BeginAlone(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
@@ -216,7 +216,7 @@ public sealed class RootsTests : QuietRoom
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
         Host.Until(() => Shows(Localization.Get("combat/rooted")), limit: 4);
         for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
-            Assert.False(Shows("Step, then stop"));
+            Assert.False(Shows("Use it now"));
     }
 
     /// <summary>Whoever is surrounded has no way to step.</summary>
@@ -232,7 +232,7 @@ public sealed class RootsTests : QuietRoom
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
         Wait(2);
         Assert.All(slots, slot => Assert.True(slot.GetCooldownTime() > 0));
-        Assert.False(Shows("Step, then stop"));
+        Assert.False(Shows("Use it now"));
     }
 
     /// <summary>In the longest of all languages, too.</summary>

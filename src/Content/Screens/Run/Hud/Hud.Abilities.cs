@@ -24,8 +24,8 @@ internal static partial class Hud
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>
-    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. Beside it stands,
-    /// with its picture, what it waits for, as long as the player does not know, and why a press has done nothing.
+    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. Above it stands,
+    /// with its key, that it can be used, as long as the player does not know, and why a press has done nothing.
     /// </summary>
     private static Node Ability(int slot)
     {
@@ -41,11 +41,10 @@ internal static partial class Hud
         var tip = new HoverTip { Text = "", AnswersPress = true };
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var beat = new AlphaTween { _target = fade, From = 0.65f, To = 1, _duration = 0.8f, _loopCount = 0, _curve = new Curve((0, 0), (0.4f, 1), (1, 0)) };
-        var words = Kit.Words("", Fonts.Outlined(32), Charged.Upper);
+        var words = Kit.Words("", Fonts.Outlined(30), Charged.Upper);
         var told = words.Label.Localized();
-        var whose = new Image { KeepsShape = true, TakesInput = false };
-        var advice = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge)).Named("Advice").With(fade, beat)
-            .Holding(whose.At(Anchor.Left, 16, 0, 46, 46), words.Over(new Margins(70, 4, 20, 6)));
+        var advice = Kit.Paint(Kit.Layer(Shapes.Box(28), Tones.Edge)).Named("Advice").With(fade, beat)
+            .Holding(AbilityKey(slot).At(Anchor.Left, 10, 0), words.Over(new Margins(74, 6, 14, 8)));
         var view = new AbilitySlotView
         {
             _icon = icon,
@@ -57,13 +56,13 @@ internal static partial class Hud
             _described = keys => (tip.Text, tip.More) = keys,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea(), tip).Over(), advice.Sized(392, 62).At(Anchor.TopRight, 0, 88)).Sized(side, side);
+            picture.With(new ClickArea(), tip).Over(), advice.Sized(264, 92).At(Anchor.TopRight, slot % 2 * 104, 118)).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
 
         void Advise(string key)
         {
-            (advice.Active, whose.Sprite) = (key != "", icon.Sprite);
+            advice.Active = key != "";
             told.LocID = key;
             beat.Play();
         }

@@ -70,9 +70,9 @@ internal sealed class AbilitySlotController : BaseController
         Description.Value = (ability.Description,
             !GoesByItself.Value ? "abilities/when_pressed" : ability.Targetable ? "abilities/after_a_step" : "abilities/while_standing");
         Advice.Value = _abilitiesModule.PressedInVain == _slot ? "combat/nobody_in_reach"
-            : _abilitiesModule.IsInFight && _abilitiesModule.AwaitsStep == _slot && !IsToldToGo ? "combat/step_then_stop" : "";
+            : _abilitiesModule.IsInFight && _abilitiesModule.AwaitsPress == _slot && !IsToldToGo ? "combat/use_now" : "";
     }
 
-    /// <summary>Two sentences about his steps would seem to disagree, and either leads to the same.</summary>
+    /// <summary>One thing to do is read at a time, and his steps let the ability go as well.</summary>
     private static bool IsToldToGo => RunScreens.Get<CaptionController>()?.Now is { Key: "combat/rooted" };
 }
