@@ -6,8 +6,8 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A leader who does not fight, but calls others, and runs from the hero to the far end of the room. After each run he is out of breath, and may be caught. At
-/// half his health, or once he is alone, he gives that up and fights, and nobody else comes.
+/// A leader who calls others, strikes the hero only now and then, and runs from him to the far end of the room. After each run he is out of breath, and may be
+/// caught. At half his health, or once he is alone, he gives that up and fights, and nobody else comes.
 /// </summary>
 internal sealed class RunawayModule : Occupation
 {
@@ -16,6 +16,12 @@ internal sealed class RunawayModule : Occupation
 
     /// <summary>Seconds for which he is out of breath, and for which he runs at most.</summary>
     private const float Breath = 2.6f, Longest = 3.5f;
+
+    /// <summary>
+    /// Seconds until he goes for a single blow or shot, from one to the next, and for which he tries: nobody who leads only looks on, and none is a danger who
+    /// is there to be caught.
+    /// </summary>
+    private const float FirstBlow = 2.5f, Interval = 7, Longing = 3;
 
     /// <summary>So many times as fast as the hero walks.</summary>
     private const float Faster = 1.2f;
@@ -29,12 +35,15 @@ internal sealed class RunawayModule : Occupation
     private MovementModule? _feet;
     private BonusesModule? _bonuses;
     private CharacterAnimator? _animator;
+    private CreatureAbilitiesModule? _abilities;
     private List<Vector3> _places = [];
     private Vector3? _goal;
-    private float _since;
+    private float _since, _strikesAt, _strikesUntil;
     private bool _runs;
 
     public override bool GoesOn => _runs && _self is not null && _room?.CountOthers(_self) > 0;
+
+    public override bool LetsHimStrike => Clock.Time < _strikesUntil || _abilities is { IsBusy: true };
 
     private bool IsWinded => _goal is null && _since > 0 && Clock.Time - _since < Breath;
 
@@ -42,12 +51,12 @@ internal sealed class RunawayModule : Occupation
     {
         base.Initialize();
         (_self, _feet, _bonuses) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<MovementModule>(), Controller.GetModule<BonusesModule>());
-        _animator = Controller.GetModule<CharacterAnimator>();
+        (_animator, _abilities) = (Controller.GetModule<CharacterAnimator>(), Controller.GetModule<CreatureAbilitiesModule>());
         Listen(Controller.GetModule<CrownModule>(), GiveUp, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
     /// <param name="places">Where he may run.</param>
-    public void Begin(List<Vector3> places) => (_places, _runs) = (places, places.Count > 0);
+    public void Begin(List<Vector3> places) => (_places, _runs, _strikesAt) = (places, places.Count > 0, Clock.Time + FirstBlow);
 
     public override void Act()
     {
@@ -70,6 +79,15 @@ internal sealed class RunawayModule : Occupation
         Pant(false);
         if (Vector3.Distance(here, threat) < Near)
             RunFrom(hero);
+        else if (Clock.Time >= _strikesAt)
+            (_strikesAt, _strikesUntil) = (Clock.Time + Interval, Clock.Time + Longing);
+    }
+
+    /// <summary>One blow is enough.</summary>
+    protected override void EachFrame()
+    {
+        if (Clock.Time < _strikesUntil && _abilities is { IsBusy: true })
+            _strikesUntil = 0;
     }
 
     /// <summary>As far from him as the room allows, and not past him, also where the way there leads round a wall.</summary>

@@ -131,7 +131,7 @@ public class FightShapeTests : RealOuting
 
         Assert.InRange(read.Count, 2, 12);
         Host.Until(() => goal.IsShowed.Value, limit: 12);
-        Assert.Equal(runs ? "ui/catch_runaway" : "ui/beat_captain", goal.Goal.Value);
+        Assert.Equal(runs ? "ui/strike_caller" : "ui/beat_captain", goal.Goal.Value);
         Assert.True(World.First<WavesView>()!._crown.ActiveInScene); // as the one whom it means
         Kill(Living.Single(one => one.LeadsTheRoom));
         Wait(0.1f);
@@ -222,11 +222,8 @@ public class FightShapeTests : RealOuting
         Wait(0.3f);
         Assert.DoesNotContain(Living, one => one.Module<RestModule>().Dozes);
         var captain = Living.Single(one => one.LeadsTheRoom);
-        Host.Until(() => Living.Exists(Strikes), limit: 2);
-        Host.Until(() => Strikes(captain), limit: 7);
-
-        static bool Strikes(EnemyCharacter one) => one.Module<CreatureAbilitiesModule>().IsCasting
-            || one.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking);
+        Host.Until(() => Living.Exists(IsStriking), limit: 2);
+        Host.Until(() => IsStriking(captain), limit: 7);
     }
 
     /// <summary>In the first half of a run sleepers sleep through a long charge. Those after it see its gleam, and do not wait as long.</summary>
@@ -385,7 +382,7 @@ public class FightShapeTests : RealOuting
         Assert.InRange(parties.Count(static one => one.Module<RestModule>().IsBusy), 4, 6);
     }
 
-    /// <summary>He does not fight until he is caught, and after that nobody comes to his help.</summary>
+    /// <summary>He strikes only now and then until he is caught, and after that nobody comes to his help.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
@@ -398,22 +395,27 @@ public class FightShapeTests : RealOuting
         Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         EnemyCharacter? leader = null;
         Host.Until(() => (leader = Living.Find(one => one.LeadsTheRoom)) is not null, limit: 3);
-        Host.Until(() => Shows("Catch the caller"), limit: 8);
+        Host.Until(() => Shows("Strike the caller"), limit: 8);
         Wait(3);
-        Hero.Object.Position = leader!.Object.Position - 2 * Vector3.UnitZ;
+        Hero.Object.Position = leader!.Object.Position + 2 * Turn.Unit(Hero.Object.Position - leader.Object.Position);
         Host.Until(() => Vector3.Distance(leader.Object.Position, Hero.Object.Position) > 5, limit: 9);
         Host.Until(() => waves.WavesBegun > 1, limit: 12);
-        Assert.DoesNotContain(leader.Controller.Modules.OfType<WeaponCombatModule>(), weapon => weapon.IsAttacking);
+        var strikes = 0f;
+        for (var end = Clock.Time + 15; Clock.Time < end; Host.Step())
+            strikes += IsStriking(leader) ? Clock.Delta : 0;
+        Assert.InRange(strikes, 0.3f, 6);
 
         var life = leader.Module<AttributesModule>().Hits;
         life.Value = 0.49f * life.MaxValue;
         var begun = waves.WavesBegun;
-        Host.Until(() => leader.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking)
-            || leader.Module<CreatureAbilitiesModule>().IsCasting, limit: 15);
+        Host.Until(() => IsStriking(leader), limit: 15);
         Assert.InRange(waves.WavesBegun, begun, begun + 1); // who was announced comes
         Kill(leader);
         Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 8);
     }
+
+    private static bool IsStriking(EnemyCharacter one) => one.Module<CreatureAbilitiesModule>().IsCasting
+        || one.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking);
 
     /// <param name="all">Null for a challenge, which is like no other fight.</param>
     private static void TestOrder(List<FightShape?> all)

@@ -254,10 +254,11 @@ public class LastWaveTests : QuietRoom
         Assert.True(shield.IsHeavy);
         Host.Until(() => shield.IsLowered, limit: 6);
         Host.Until(() => !shield.IsLowered, limit: 4);
-        Wait(2);
-        Assert.False(Strikes());
+        var runaway = leader.Module<RunawayModule>();
+        Assert.True(runaway.GoesOn);
 
         enemies.RemainingEnemyCount -= company;
+        Assert.False(runaway.GoesOn);
         Host.Until(Strikes, limit: 8);
         Host.Until(() => !shield.IsHeavy, limit: 3);
 

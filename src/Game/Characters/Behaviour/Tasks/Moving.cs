@@ -79,7 +79,7 @@ internal sealed class IsOccupied : BehaviourTask
 
     protected override BehaviourStatus Update()
     {
-        if (!_occupation.GoesOn)
+        if (!_occupation.GoesOn || _occupation.LetsHimStrike)
             return BehaviourStatus.Failure;
         _occupation.Act();
         return BehaviourStatus.Success;

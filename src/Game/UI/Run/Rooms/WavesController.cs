@@ -12,7 +12,7 @@ internal sealed class WavesController : BaseController
     private const float First = 3;
 
     /// <summary>What to do about whoever leads the room.</summary>
-    public const string Captain = "ui/beat_captain", Runaway = "ui/catch_runaway";
+    public const string Captain = "ui/beat_captain", Runaway = "ui/strike_caller";
 
     private readonly After _wait = After.Seconds(1 / 30f);
 
@@ -127,7 +127,7 @@ internal sealed class WavesController : BaseController
         }
     }
 
-    /// <summary>Whoever runs and calls others has to be caught first, and fights once he is wounded.</summary>
+    /// <summary>Whoever calls others has to be struck first, standing or running, and fights once he is wounded.</summary>
     private void SeekCaptain(bool isDue)
     {
         Goal.Value = _leader.OrNull()?.Controller.GetModule<RunawayModule>() is { GoesOn: true } ? Runaway : Captain;
