@@ -234,8 +234,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <param name="share">The same without all this.</param>
     public float Foresee(float share, EnemyCharacter striker)
     {
-        var most = Difficulty < (int)GameDifficulty.Medium ? OnDifficulty(_mostAtOnce) * Bite : striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
-        return Soften(share, most) * Firmness * _danger;
+        if (Difficulty < (int)GameDifficulty.Medium)
+            return Soften(share, OnDifficulty(_mostAtOnce) * Bite) * Firmness * _danger;
+        var most = striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
+        return Math.Min(Soften(share, most) * Firmness * _danger, OnDifficulty(_utmost) * most);
     }
 
     private void Breathe(Hit hit)
