@@ -10,7 +10,7 @@ internal static class Creatures
         Drillet = 209, Bonewhelp = 210;
 
     public const int DustPage = 301, Footman = 302, Cantor = 303, Halberd = 304, Draught = 305, Mirror = 306, CourtCarp = 307, Snuffer = 308, Taper = 309,
-        Dishwarden = 310, Torchbearer = 313;
+        Dishwarden = 310, Torchbearer = 313, Lampglass = 314;
 
     /// <summary>The bosses, in the order in which they are met.</summary>
     public const int Gatepost = 110, HollowKeeper = 111, Weighbridge = 211, MotherDrill = 212, Steward = 311, LastLamp = 312;

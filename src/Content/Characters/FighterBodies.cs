@@ -83,6 +83,9 @@ internal static class FighterBodies
             Creature(() => CreatureModels.LanternStag, Nature.Soft, 1.15f, isHeavy: true),
             Creature(() => CreatureModels.Thornbell, Nature.Soft, Small),
             Creature(() => CreatureModels.Bonewhelp, Nature.Stone, Small),
+
+            // and of the lowest lamp
+            Creature(() => CreatureModels.Lampglass, Nature.Stone, Small),
         ],
     };
 }

@@ -33,7 +33,7 @@ internal sealed class Gallery : Stop
         [
             () => CreatureModels.DustPage, () => CreatureModels.Footman, () => CreatureModels.Cantor, () => CreatureModels.Halberd,
             () => CreatureModels.Draught, () => CreatureModels.Mirror, () => CreatureModels.CourtCarp, () => CreatureModels.Snuffer,
-            () => CreatureModels.Taper, () => CreatureModels.Dishwarden, () => CreatureModels.Torchbearer,
+            () => CreatureModels.Taper, () => CreatureModels.Dishwarden, () => CreatureModels.Torchbearer, () => CreatureModels.Lampglass,
             () => CreatureModels.Steward, () => CreatureModels.LastLamp,
         ]),
         ("others",

@@ -23,7 +23,7 @@ internal sealed class Contrast : RoomStop
     private static readonly (int Dungeon, int[] Kinds)[] Homes =
     [
         (2, [101, 102, 103, 104, 105, 106, 108, 109, 112]), (3, [201, 202, 203, 204, 207]), (4, [205, 206, 208, 209, 210]),
-        (5, [301, 302, 303, 304, 307, 310]), (6, [305, 306, 308, 309, 313]),
+        (5, [301, 302, 303, 304, 307, 310, 313]), (6, [305, 306, 308, 309, 314]),
     ];
 
     /// <summary>The share of a mark's pixels that the eye finds first: those that differ most from the floor.</summary>

@@ -156,6 +156,12 @@ internal static class AbilityLevels
         level => Row(136, level, "Parcel", 3, reach: 8, nearest: 2.4f).With(
             ("DamageMultiplier", 4), ("Duration", 4), ("Range", 2.8f), ("TargetDuration", .7f), ("RestDuration", 1.6f)),
 
+        // the small lamps turn their light as the last one does
+        level => Lanes(152, level, 6, new(Light, 1, Width: .9f, Aims: .9f, Damage: 1)
+        {
+            Spread = 1, Metres = 5, Burns = 1.5f, Turning = 40, Reach = 4.5f, Rests = 1.2f,
+        }),
+
         // it has swallowed the hero's own shots
         level => Multishot(148, level, 1, new(18, 8, Over: 360, Damage: .6f) { Aims = .9f, Reach = 12, Rests = 1.6f }).With(("IfFull", true)),
 

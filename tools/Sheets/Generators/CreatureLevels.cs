@@ -87,6 +87,7 @@ internal static class CreatureLevels
         new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.45f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = .72f }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 3, 5),
+        new(314, "lampglass", Normal with { Health = .9f, Damage = .5f, Coins = .8f, Experience = 1.1f }, 3, 1.5f, 1.5f) { BreaksInto = 309, Pieces = 1 },
         new(110, "gatepost", Boss with { Health = 60, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
@@ -148,7 +149,7 @@ internal static class CreatureLevels
                 ("DotDamage", c.Burn.Share * damage), ("DotTickCount", c.Burn.Seconds),
                 ("SlowdownRatio", c.Slowdown.Ratio), ("SlowdownDuration", c.Slowdown.Seconds),
                 ("ShieldHP", c.Shield * health),
-                ("BreakupCreatureID", c.BreaksInto), ("BreakupCreatureLevel", level), ("BreakupCreatureCount", c.BreaksInto < 0 ? 0 : 3),
+                ("BreakupCreatureID", c.BreaksInto), ("BreakupCreatureLevel", level), ("BreakupCreatureCount", c.BreaksInto < 0 ? 0 : c.Pieces),
             ],
         };
         foreach (var (i, (kind, value)) in c.Class.Bonuses.Index())
@@ -194,6 +195,7 @@ internal static class CreatureLevels
 
         public (float Min, float Max)? Purse { get; init; }
         public int BreaksInto { get; init; } = -1;
+        public int Pieces { get; init; } = 3;
         public Func<int, int>? Loot { get; init; }
         public int? Skin { get; init; }
     }

@@ -19,8 +19,8 @@ public class InhabitantTests : QuietRoom
         [Stumpwarden, Lampmoth, Lampfrog, LanternStag, Thornbell],
         [Grit, Picker, Fusekeeper, DoorBearer, PowderKeg],
         [Gloomwing, Glint, Overseer, Drillet, Bonewhelp],
-        [DustPage, Footman, Cantor, Halberd, CourtCarp],
-        [Draught, Mirror, Snuffer, Taper],
+        [DustPage, Footman, Cantor, Halberd, CourtCarp, Torchbearer],
+        [Draught, Mirror, Snuffer, Taper, Lampglass],
     ];
 
     /// <summary>Of those who live elsewhere a few come as guests.</summary>

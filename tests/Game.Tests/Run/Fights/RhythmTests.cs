@@ -54,7 +54,7 @@ public sealed class RhythmTests : RealOuting
     [Fact]
     public void Whoever_gets_up_has_a_moment_before_anybody_strikes_or_comes()
     {
-        var waves = BeginFight(6, FightShape.Steps, GameDifficulty.Hard);
+        var waves = BeginFight(5, FightShape.Steps, GameDifficulty.Hard);
         Hero.Grant(BonusType.SecondLife, 1);
         Host.Until(() => waves is { WavesBegun: 1, IsArriving: false });
         Kill(Hero);
@@ -70,8 +70,8 @@ public sealed class RhythmTests : RealOuting
     [Theory]
     [InlineData(2, GameDifficulty.Medium, 0.4f, 102, 104, 105, 108, 109, 112)]
     [InlineData(4, GameDifficulty.Medium, 0.4f, 205, 206, 208, 209, 210)]
-    [InlineData(5, GameDifficulty.Medium, 0.4f, 301, 302, 303, 304, 307)]
-    [InlineData(6, GameDifficulty.Hard, 0.25f, 305, 306, 308, 309, 313)]
+    [InlineData(5, GameDifficulty.Medium, 0.4f, 301, 302, 303, 304, 307, 313)]
+    [InlineData(6, GameDifficulty.Hard, 0.25f, 305, 306, 308, 309, 314)]
     public void One_creature_announces_something_after_the_other(int dungeon, GameDifficulty difficulty, float apart, params int[] company)
     {
         const float burst = 2;

@@ -16,8 +16,8 @@ public sealed class WarningTests : QuietRoom
     [InlineData(2, 104, 105, 108, 109, 112)]
     [InlineData(3, 201, 202, 203, 204, 207)]
     [InlineData(4, 205, 206, 208, 209, 210)]
-    [InlineData(5, 301, 302, 303, 304, 307)]
-    [InlineData(6, 305, 306, 308, 309, 313)]
+    [InlineData(5, 301, 302, 303, 304, 307, 313)]
+    [InlineData(6, 305, 306, 308, 309, 314)]
     public void Nothing_hurts_the_hero_that_was_not_clearly_marked_and_no_shot_that_no_line_leads(int dungeon, params int[] kinds)
     {
         const float inTime = 0.35f, lately = 2.5f, launch = 0.1f;
@@ -63,8 +63,8 @@ public sealed class WarningTests : QuietRoom
     /// <summary>However many there are, the later one waits.</summary>
     [Theory]
     [InlineData(4, 205, 206, 208, 209, 210)]
-    [InlineData(5, 301, 302, 303, 304, 307)]
-    [InlineData(6, 305, 306, 308, 309, 313)]
+    [InlineData(5, 301, 302, 303, 304, 307, 313)]
+    [InlineData(6, 305, 306, 308, 309, 314)]
     public void In_the_thick_of_a_fight_some_steps_lead_to_free_floor(int dungeon, params int[] kinds)
     {
         const int ways = 8;
