@@ -39,6 +39,7 @@ switch (args)
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
     ("survey", Survey.Run, "all ten dungeons on all difficulties, with every place in reach"),
     ("bystander", Bystander.Run, "fights of dungeons 2 to 6 on Medium: for how long a hero who often stops has nobody to strike, and why"),
+    ("casts", Casts.Run, "who comes to each fight of dungeons 1 to 6 on Easy, Medium and Hard, how many, and with how much health"),
     ("finales", Finales.Run, "fights of dungeons 2 to 6 on Medium and Hard: seconds for which the last creature stands alone"),
     ("nights", Nights.Run, "the long nights as a veteran: his least health in each wave"),
     ("hardnights", Nights.RunOnHard, "the same as somebody who has come to Hard"),

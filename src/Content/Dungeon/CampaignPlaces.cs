@@ -156,7 +156,7 @@ internal static class CampaignPlaces
                 .. Waves.Guarded(
                     chunk, guard,
                     [
-                        new("first", FirstPacks(number, turn % 2), untilNext, GameDifficulty.Medium, FightShape.Steps),
+                        new("first", FirstPacks(number, turn % 2), untilNext, RunDepth.LedFrom(GameDifficulty.Medium), FightShape.Steps),
                         .. Fights[number].Zip(Companies[number][turn % 2], (fight, company) => Group($"fight {fight}", company)),
                         Group("last", Last),
                     ]),
@@ -165,7 +165,7 @@ internal static class CampaignPlaces
             ],
         };
 
-        WaveGroup Group(string group, int fight) => new(group, Packs(number, fight), LedFrom: GameDifficulty.Easy, Shape: RunDepth.Fight);
+        WaveGroup Group(string group, int fight) => new(group, Packs(number, fight), LedFrom: RunDepth.LedFrom(GameDifficulty.Easy), Shape: RunDepth.Fight);
 
         // a run meets every second ground, and each of those has colours of its own
         static int Colours(int ground) => ground / 2 + ground % 2 * 4;

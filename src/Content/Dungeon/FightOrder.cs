@@ -33,6 +33,17 @@ internal static class FightOrder
         return shape is FightShape.Captain or FightShape.Chase && fight == last - 1 ? order[(fight + 1) % order.Length] : shape;
     }
 
+    /// <summary>
+    /// No two fights in a row have a leader: after one who is known for something, the next room is known by its company. A run's first steps leave him to the
+    /// fight after them, if that has one.
+    /// </summary>
+    public static bool IsLed(int fight, int last, int run) => Of(fight, last, run) switch
+    {
+        FightShape.Rising or FightShape.Captain or FightShape.Chase => true,
+        FightShape.Steps => !IsLed(fight + 1, last, run),
+        _ => false,
+    };
+
     private static FightShape[] Order(FightShape second, FightShape third, FightShape fourth, FightShape fifth, FightShape sixth, FightShape again) =>
         [FightShape.Steps, second, third, fourth, fifth, sixth, FightShape.Steps, again];
 }

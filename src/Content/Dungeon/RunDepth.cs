@@ -23,7 +23,7 @@ internal static class RunDepth
     public static int Room => Map?.CurrentRoomIndex ?? 0;
 
     /// <summary>How many runs through this dungeon came before: each of them shows what the last one did not.</summary>
-    public static int Run => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? RunTurn.Turn(run.Seed) : 0;
+    public static int Run => Workflow.IsCreated && Data is { } run ? RunTurn.Turn(run.Seed) : 0;
 
     /// <summary>Which of their three faces the rests of this run show: after each run another one, and in nine runs each rest has shown all.</summary>
     public static int RestFace => (Run + Run / 3) % 3;
@@ -34,6 +34,10 @@ internal static class RunDepth
     /// <summary>Whether whoever goes there has to do with a leader from the beginning.</summary>
     public static bool IsLed(MapRoomData room) =>
         !room.IsRest && Map is { } map && FightAt(map, map.CountFightsBefore(room)) is FightShape.Captain or FightShape.Chase;
+
+    /// <summary>That difficulty for an elite who leads this fight; null if nobody does.</summary>
+    public static GameDifficulty? LedFrom(GameDifficulty difficulty) =>
+        Map is { } map && Data is { } run && !FightOrder.IsLed(map.FightsBefore, map.FightsInAll - 1, run.Seed) ? null : difficulty;
 
     /// <summary>Whether there is nothing to fight on in this room.</summary>
     public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
@@ -49,14 +53,15 @@ internal static class RunDepth
     public static int? RoomsToBoss => Map is { } map ? map.GetLastRoomIndex - map.CurrentRoomIndex : null;
 
     /// <summary>Whether this run shows its dungeon in the other light.</summary>
-    public static bool IsOtherLight =>
-        Map is not null && Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run && RunTurn.Face([false, true], run.Seed);
+    public static bool IsOtherLight => Map is not null && Data is { } run && RunTurn.Face([false, true], run.Seed);
 
     /// <summary>Whether those who live here have heard of the hero: he has come half way.</summary>
     public static bool IsHeardOf => Share > 0.5f;
 
+    private static AdventureData? Data => Workflow.Instance.DIContainer.Get<AdventureService>()?.Data;
+
     private static FightShape FightAt(MapDataModule map, int fight) =>
-        Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run ? FightOrder.Of(fight, map.FightsInAll - 1, run.Seed) : FightShape.Rising;
+        Data is { } run ? FightOrder.Of(fight, map.FightsInAll - 1, run.Seed) : FightShape.Rising;
 
     public static MapDataModule? Map =>
         Workflow.IsCreated && Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentDungeon: not null, IsChallengeDungeon: false } map ? map : null;

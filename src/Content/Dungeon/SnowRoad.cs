@@ -24,24 +24,25 @@ internal static class SnowRoad
             {
                 MainChunks =
                 [
-                    Ground("Arena", 61, GatePlans.Post, null, 41),
+                    Ground("Arena", 61, GatePlans.Post, 41),
 
                     // from the last lamp, from the palace, and from both mines
-                    Ground("Bend", 62, SnowPlans.Bend, GameDifficulty.Medium, 510, 512, 513),
-                    Ground("Bridges", 63, SnowPlans.Bridges, GameDifficulty.Medium, 520, 522, 523),
-                    Ground("Windfall", 64, SnowPlans.Windfall, GameDifficulty.Medium, 530, 532, 533),
-                    Ground("Assembly", 65, SnowPlans.Assembly, GameDifficulty.Medium, 541, 542, 546),
+                    Ground("Bend", 62, SnowPlans.Bend, 510, 512, 513),
+                    Ground("Bridges", 63, SnowPlans.Bridges, 520, 522, 523),
+                    Ground("Windfall", 64, SnowPlans.Windfall, 530, 532, 533),
+                    Ground("Assembly", 65, SnowPlans.Assembly, 541, 542, 546),
                 ],
             },
         };
 
-        AssetRef<Template>[] Ground(string name, int seed, Plan plan, GameDifficulty? ledFrom, params int[] packs) =>
+        AssetRef<Template>[] Ground(string name, int seed, Plan plan, params int[] packs) =>
         [
             .. new[] { plan, plan.Mirrored() }.Select(face => new PlannedChunk(name, face, palette, seed)
             {
                 Things = chunk =>
                 [
-                    .. Waves.In(chunk, new WaveGroup("guests", packs, LedFrom: ledFrom, Shape: RunDepth.Fight)),
+                    .. Waves.In(chunk, new WaveGroup(
+                        "guests", packs, LedFrom: packs is [_] ? null : RunDepth.LedFrom(GameDifficulty.Medium), Shape: RunDepth.Fight)),
                     .. Traps.OfNextBoss(Type, chunk),
                 ],
             }),

@@ -31,6 +31,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("CreaturePack", "\n221,,0,203,2,", "\n221,,0,203,40,", "of pack 221 find no place on \"Landmark\" (Mine)")]
     [InlineData("CreaturePack", "\n301,,0,301,", "\n301,,0,209,", "creature 209 opens rooms in Stronghold and Castle")]
     [InlineData("CreaturePack", "\n132,,0,109,2,", "\n132,,0,102,2,", "pack 132 brings several of 102 to Forest")]
+    [InlineData("CreaturePack", "\n343,,0,304,1,", "\n343,,0,304,2,", "two who make a demand come together to 341")]
     [InlineData("Creature", ",creatures/mirror,21,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
     [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]
     [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]

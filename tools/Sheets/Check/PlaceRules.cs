@@ -18,6 +18,7 @@ internal static class PlaceRules
         TestVariety(check, data);
         TestCaptains(check, data);
         TestCompany(check, data);
+        TestDemands(check, data);
         TestNews(check, data);
         TestQuarry(check, data);
     }
@@ -111,11 +112,10 @@ internal static class PlaceRules
     private static void TestCompany(DataCheck check, GameDesignDatabase data)
     {
         const int MostOfOne = 5;
-        foreach (var fight in CampaignPlaces.All.SelectMany(place => Grounds(Rooms(place.Chunks))).SelectMany(ground => ground.Spawners)
-            .Where(spawner => spawner.ShowWavesGUI).DistinctBy(spawner => spawner.waves[0].CreaturePack))
+        foreach (var fight in Fights(CampaignPlaces.All))
             foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
                 foreach (var shape in IsFirst(fight) ? [FightShape.Steps] : Enum.GetValues<FightShape>().Where(static shape => shape != FightShape.Feud))
-                    foreach (var (i, part) in Parts(fight, difficulty, shape).Index().Skip(IsFirst(fight) ? 2 : 0))
+                    foreach (var (i, part) in Parts(data, fight, difficulty, shape).Index().Skip(IsFirst(fight) ? 2 : 0))
                     {
                         var most = part.CountBy(spawn => spawn.CreatureData.ID).MaxBy(kind => kind.Value);
                         if (most.Value > Math.Min(MostOfOne, i == 0 ? part.Count - 1 : (part.Count + 1) / 2))
@@ -124,19 +124,35 @@ internal static class PlaceRules
                     }
 
         static bool IsFirst(WaveEnemySpawner fight) => fight.waves[0].CreaturePack / 10 % 10 == 0;
+    }
 
-        // who comes together, or sleeps in one camp
-        List<List<PreparedSpawn>> Parts(WaveEnemySpawner fight, GameDifficulty difficulty, FightShape shape)
-        {
-            var waves = fight.waves.ConvertAll(wave => wave.Copy());
-            waves.ForEach(wave => wave.PrepareSpawnWave(data, level: 1, difficulty, CreatureQuality.Common, spawnWarningTime: 0, seed: 1, false));
-            return
-            [
-                .. FightShapes.Arrange(shape, waves, warning: 0, keepsWatch: false)
-                    .SelectMany(wave => wave.PreparedSpawns.GroupBy(spawn => spawn.Camp)).Where(part => part.Key is not null || shape != FightShape.Host)
-                    .Select(part => part.ToList()).Where(part => part.Count > 2),
-            ];
-        }
+    /// <summary>In the last two dungeons there is enough to look at besides: of those who make a demand of the hero no two come together.</summary>
+    private static void TestDemands(DataCheck check, GameDesignDatabase data)
+    {
+        foreach (var fight in Fights(CampaignPlaces.All[^2..]))
+            foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
+                foreach (var shape in Enum.GetValues<FightShape>())
+                    if (Parts(data, fight, difficulty, shape).Exists(static part => part.Count(static spawn => spawn.CreatureData.MakesDemand) > 1))
+                        check.Fail("CreaturePack", $"two who make a demand come together to {fight.waves[0].CreaturePack} ({shape}, {difficulty})");
+    }
+
+    private static IEnumerable<WaveEnemySpawner> Fights(IEnumerable<DungeonEnvironmentData> places) =>
+        places.SelectMany(place => Grounds(Rooms(place.Chunks))).SelectMany(ground => ground.Spawners)
+            .Where(spawner => spawner.ShowWavesGUI).DistinctBy(spawner => spawner.waves[0].CreaturePack);
+
+    /// <summary>Who comes together, or sleeps in one camp.</summary>
+    private static List<List<PreparedSpawn>> Parts(GameDesignDatabase data, WaveEnemySpawner fight, GameDifficulty difficulty, FightShape shape)
+    {
+        var waves = fight.waves.ConvertAll(wave => wave.Copy());
+        waves.ForEach(wave => wave.PrepareSpawnWave(data, level: 1, difficulty, CreatureQuality.Common, spawnWarningTime: 0, seed: 1, false));
+        if (shape is FightShape.Storm or FightShape.Host or FightShape.Feud)
+            Wave.Reinforce(waves);
+        return
+        [
+            .. FightShapes.Arrange(shape, waves, warning: 0, keepsWatch: false)
+                .SelectMany(wave => wave.PreparedSpawns.GroupBy(spawn => spawn.Camp)).Where(part => part.Key is not null || shape != FightShape.Host)
+                .Select(part => part.ToList()).Where(part => part.Count > 2),
+        ];
     }
 
     /// <summary>

@@ -79,6 +79,9 @@ internal class CreatureData
 
     public List<CreatureLevelData> Levels { get; set; } = [];
 
+    /// <summary>It bids the hero do something, or sends him what clings to him: that is enough to think of at a time.</summary>
+    public bool MakesDemand => Abilities.Exists(static known => known?.GetLevelData(0) is GazeData or RefugeData or ChainData or ParcelData);
+
     public bool IsTreasureGoblin => ID is >= 1000000 and <= 1000003;
 
     public CreatureType CreatureType => this switch

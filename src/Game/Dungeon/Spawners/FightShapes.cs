@@ -75,23 +75,17 @@ internal static class FightShapes
         return arranged;
     }
 
-    /// <summary>The softest comes first, if it can one with a guard, who stands at his post then; and the strongest last, with an elite.</summary>
+    /// <summary>The softest comes first, if it can one with a guard, who stands at his post then; and the strongest last.</summary>
     private static List<Wave> Storm(List<Wave> waves)
     {
         var all = AllOf(waves);
-        var leader = all.FindLast(IsElite);
         List<List<PreparedSpawn>> gusts =
-        [
-            .. Deal([.. all.Where(one => one != leader)], Math.Clamp(all.Count / Gust, FewestGusts, MostGusts)).OrderBy(static gust => gust.Sum(Toughness)),
-        ];
+            [.. Deal(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts)).OrderBy(static gust => gust.Sum(Toughness))];
         if (gusts[..^1].Find(static gust => gust.Exists(static one => one.Spawner.StayOnPosition)) is { } guarded)
         {
             gusts.Remove(guarded);
             gusts.Insert(0, guarded);
         }
-
-        if (leader is not null)
-            gusts[^1].Add(leader);
 
         var first = Dice.Rules.Int(0, Sides.Length);
         return gusts.ConvertAll(gust =>
@@ -108,13 +102,11 @@ internal static class FightShapes
     }
 
     /// <summary>
-    /// In the first half of a run it can be surprised, and its camps leave each other alone for longer. Those who live farther in have heard of that. One elite
-    /// at most sleeps there: any other comes after all who follow.
+    /// In the first half of a run it can be surprised, and its camps leave each other alone for longer. Those who live farther in have heard of that.
     /// </summary>
     private static List<Wave> Host(List<Wave> waves, bool keepsWatch)
     {
-        var leader = AllOf(waves).FindLast(IsElite);
-        var camps = waves.ConvertAll(wave => CampOf(wave, leader));
+        var camps = waves.ConvertAll(CampOf);
 
         // far from each other, and from where the hero comes in
         var (places, entrance) = InPicture(waves, camps.Sum(static camp => camp.Count));
@@ -134,16 +126,15 @@ internal static class FightShapes
 
         // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
-        return [new Wave([.. there, .. AllOf(waves).Except(there).OrderBy(IsElite)]) { Spawners = PlacesOf(waves), Together = there.Count }];
+        return [new Wave([.. there, .. AllOf(waves).Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count }];
     }
 
     /// <summary>A guard keeps to his post. If that would leave somebody to sleep alone, others of the wave come in place of the guards.</summary>
-    private static List<PreparedSpawn> CampOf(Wave wave, PreparedSpawn? leader)
+    private static List<PreparedSpawn> CampOf(Wave wave)
     {
-        var able = wave.PreparedSpawns.FindAll(one => one == leader || !IsElite(one));
-        var first = able.Take(MostInCamp).ToList();
+        var first = wave.PreparedSpawns.Take(MostInCamp).ToList();
         return first.Count(static one => !one.Spawner.StayOnPosition) > 1
-            ? first : [.. able.OrderBy(static one => one.Spawner.StayOnPosition).Take(MostInCamp)];
+            ? first : [.. wave.PreparedSpawns.OrderBy(static one => one.Spawner.StayOnPosition).Take(MostInCamp)];
     }
 
     /// <summary>

@@ -22,6 +22,17 @@ internal sealed class PreparedSpawn
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 
+    public PreparedSpawn Another(EnemySpawner place) => new()
+    {
+        Spawner = place,
+        CreatureData = CreatureData,
+        CreatureLevel = CreatureLevel,
+        Difficulty = Difficulty,
+        SpawnWarningTime = SpawnWarningTime,
+        Seed = AdventureData.GenerateSeed(),
+        EnemyLongDistance = EnemyLongDistance,
+    };
+
     public void Spawn(Action<SceneObject> completed)
     {
         Spawner.CreatureData = CreatureData;

@@ -6,6 +6,7 @@ namespace Quendal.Dungeon;
 /// <summary>
 /// From the second dungeon on, one of most waves after a room's first does something for the others: see <see cref="CreatureRole"/>. It is the same one when a
 /// run is continued. Whom the hero has met in the first half of a run comes in better company in the second: there each wave has one, the first included.
+/// Beside a leader it is one at most.
 /// </summary>
 internal static class RoleDeal
 {
@@ -24,14 +25,15 @@ internal static class RoleDeal
     /// </summary>
     private static readonly int[] Chances = [55, 75, 90];
 
-    public static void Deal(List<Wave> waves, MapDataModule map)
+    /// <param name="hasCaptain">All waves come to the help of the first.</param>
+    public static void Deal(List<Wave> waves, MapDataModule map, bool hasCaptain)
     {
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
         var isLate = map.CurrentDifficulty > (int)GameDifficulty.Easy && 2 * map.CurrentRoomIndex >= map.GetLastRoomIndex;
         var (chance, last) = (isLate ? 100 : Chances.On(map.CurrentDifficulty), CreatureRole.None);
         var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
-        var ending = waves.Count > 1 && !waves[^1].PreparedSpawns.Exists(static spawn => spawn.CreatureQuality == CreatureQuality.Elite) ? waves[^1] : null;
+        var ending = waves.Count > 1 && !HasLeader(waves[^1]) ? waves[^1] : null;
         foreach (var (wave, pack) in (waves.Count > 1 && !isLate ? waves.Skip(1) : waves)
             .SelectMany(static wave => wave.PreparedSpawns.Chunk(Most), static (wave, pack) => (wave, pack)))
         {
@@ -44,7 +46,11 @@ internal static class RoleDeal
                 continue;
 
             // a run's first leader has the stage to himself
-            if (map.FightsBefore == 0 && Array.Exists(pack, static spawn => spawn.CreatureQuality == CreatureQuality.Elite))
+            if (HasLeader(wave) && map.FightsBefore == 0)
+                continue;
+
+            // and later he shares it with one
+            if ((hasCaptain || HasLeader(wave)) && (hasCaptain ? waves : [wave]).Exists(HasHelper))
                 continue;
             var roll = (uint)able[0].Seed;
             if (roll % 100 >= chance && wave != ending)
@@ -57,4 +63,10 @@ internal static class RoleDeal
             (bearer.CreatureQuality, last) = (CreatureQuality.Bearer, bearer.CreatureData.Role);
         }
     }
+
+    private static bool HasLeader(Wave wave) => wave.PreparedSpawns.Exists(static spawn => spawn.CreatureQuality == CreatureQuality.Elite);
+
+    /// <summary>Whoever makes a demand of the hero is as much to think of as a bearer.</summary>
+    private static bool HasHelper(Wave wave) => wave.PreparedSpawns.Exists(static spawn =>
+        spawn.CreatureQuality == CreatureQuality.Bearer || spawn is { CreatureQuality: < CreatureQuality.Elite, CreatureData.MakesDemand: true });
 }

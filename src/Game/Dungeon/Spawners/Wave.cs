@@ -6,6 +6,8 @@ namespace Quendal.Dungeon;
 /// <summary>Creatures that come together.</summary>
 internal sealed class Wave(List<PreparedSpawn>? spawns = null)
 {
+    private SpawnPlaces? _places;
+
     /// <summary>Seconds until the next wave may come.</summary>
     public float Duration { get; init; }
 
@@ -73,7 +75,7 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
         if (difficulty >= LedFrom)
             quality = CreatureQuality.Elite;
         Dice.Rules.Seed(seed);
-        var places = new SpawnPlaces(Spawners);
+        var places = _places = new SpawnPlaces(Spawners);
         var specials = CountSpecials(quality);
         var slot = 0;
         foreach (var entry in gdd.CreaturePacks[CreaturePack].Entries)
@@ -107,6 +109,22 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
             Seed = AdventureData.GenerateSeed(),
             EnemyLongDistance = enemyLongDistance,
         });
+    }
+
+    /// <summary>Nobody leads these, so a fifth more come, each of the rarest kind of its wave that lives there: guests stay alone.</summary>
+    public static void Reinforce(List<Wave> waves)
+    {
+        const float share = 0.2f;
+        const int guests = 2;
+        var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
+        foreach (var wave in waves)
+            for (var more = MathF.Round(share * wave.PreparedSpawns.Count); more > 0; more--)
+                if (wave.PreparedSpawns.FindAll(one => kinds[one.CreatureData] > guests).MinBy(one => kinds[one.CreatureData]) is { } other
+                    && wave._places?.Next(other.CreatureData) is { } place)
+                {
+                    wave.PreparedSpawns.Add(other.Another(place));
+                    kinds[other.CreatureData]++;
+                }
     }
 
     /// <summary>Its kinds take turns. So whoever meets only a part of it meets their company, and the first is still the first.</summary>

@@ -24,6 +24,9 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, room.Seed + i * 1000, survivor, testCreature);
         }
 
+        if (room.IsLeaderless && testCreature is null)
+            Wave.Reinforce([.. Enumerable.Range(0, room.WavesCount).Select(i => room.GetWave(i)!)]);
+
         if (room.Night is { HasHost: true })
             BringHost(room.GetWave(room.WavesCount - 1)!, room.GetWave(room.WavesCount - 2));
 
@@ -55,13 +58,16 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     /// <summary>A run begins with one question at a time: what a kind does is seen before anybody does more than his kind.</summary>
     private bool IsLesson(int wave) => room.Shape == FightShape.Steps && wave < room.WavesCount - 1;
 
+    /// <summary>Beside a captain, who comes with the last wave, stands no other.</summary>
+    private bool MayBringElite(int wave) => !room.IsLeaderless && (!room.BeginsWithLeader || wave == room.WavesCount - 1);
+
     private CreatureQuality RollQuality(int wave)
     {
         if (room.Night is not null && wave < room.WavesCount - 1 && wave >= room.WavesCount - 1 - room.Night.LedAtLast)
             return CreatureQuality.Elite;
         if (map.CurrentRoom is { Boss: true } or { BonusChunk: BonusChunkType.Healing })
             return CreatureQuality.Common;
-        if (GuaranteedRandom.RollValue("Spanw_Elite", map.EliteSpawnChance))
+        if (MayBringElite(wave) && GuaranteedRandom.RollValue("Spanw_Elite", map.EliteSpawnChance))
             return CreatureQuality.Elite;
         if (!GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance))
             return CreatureQuality.Common;

@@ -100,6 +100,11 @@ internal class WaveEnemySpawner : Component
     /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
     public bool IsCounted => ShowWavesGUI && WavesCount > 1 && !BeginsWithLeader;
 
+    /// <summary>No elite comes, neither a planned one nor one by chance, and more creatures in his place.</summary>
+    public bool IsLeaderless => Shape != FightShape.Rising && !waves.Exists(static wave => wave.LedFrom is not null);
+
+    public bool BeginsWithLeader => Shape is FightShape.Captain or FightShape.Chase;
+
     /// <summary>The fight ends with a captain who is there from the beginning.</summary>
     public bool HasCaptain => IsOrdinary && BeginsWithLeader && LeaderOf(LedWave) is not null;
 
@@ -175,8 +180,6 @@ internal class WaveEnemySpawner : Component
     /// <summary>The one whose elite ends the fight.</summary>
     private Wave? LedWave => Shape switch { FightShape.Rising => GetWave(WavesCount - 1), FightShape.Captain or FightShape.Chase => GetWave(0), _ => null };
 
-    private bool BeginsWithLeader => Shape is FightShape.Captain or FightShape.Chase;
-
     /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
     private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
 
@@ -231,7 +234,7 @@ internal class WaveEnemySpawner : Component
             _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, KeepsWatch);
         if (IsOrdinary && !AreAllCommon && testCreature is null)
         {
-            RoleDeal.Deal(_generatedWaves, map);
+            RoleDeal.Deal(_generatedWaves, map, BeginsWithLeader);
             foreach (var spawn in _generatedWaves.SelectMany(static wave => wave.PreparedSpawns))
                 if (spawn.CreatureQuality == CreatureQuality.Bearer)
                     _creatureFactory?.PrepareRole(spawn.CreatureData);

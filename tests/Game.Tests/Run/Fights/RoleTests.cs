@@ -180,11 +180,13 @@ public class RoleTests : QuietRoom
         Assert.Equal(mender, eyes.Enemy);
     }
 
-    /// <summary>Never in the first dungeon, nor in the first wave of a room in the first half of a run.</summary>
+    /// <summary>
+    /// Never in the first dungeon, nor in the first wave of a room in the first half of a run. Beside a captain, to whose help all others come, one is enough.
+    /// </summary>
     [Theory]
     [InlineData(1, GameDifficulty.Medium, 0, 0)]
-    [InlineData(3, GameDifficulty.Easy, 0.05f, 0.55f)]
-    [InlineData(3, GameDifficulty.Hard, 0.35f, 1)]
+    [InlineData(3, GameDifficulty.Easy, 0.2f, 0.75f)]
+    [InlineData(3, GameDifficulty.Hard, 0.8f, 1)]
     [InlineData(5, GameDifficulty.Medium, 0.5f, 1)]
     public void Most_later_waves_have_one_and_on_Easy_fewer(int dungeon, GameDifficulty difficulty, float least, float most)
     {
@@ -202,7 +204,10 @@ public class RoleTests : QuietRoom
                 .Select(packs => packs.Select(one => one.Count(spawn => spawn.CreatureQuality == CreatureQuality.Bearer)).ToList()).ToList();
             if (2 * room < Get<MapDataModule>().GetLastRoomIndex)
                 Assert.All(counts[0], count => Assert.Equal(0, count));
-            bearers.AddRange(counts[1..].SelectMany(wave => wave));
+            if (waves.BeginsWithLeader)
+                Assert.InRange(counts.Sum(static wave => wave.Sum()), 0, 1);
+            else
+                bearers.AddRange(counts[1..^1].SelectMany(wave => wave)); // the last has one or a leader
         }
 
         Assert.All(bearers, count => Assert.InRange(count, 0, 1));

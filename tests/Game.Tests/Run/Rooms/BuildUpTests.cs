@@ -151,10 +151,11 @@ public class BuildUpTests : RealOuting
         Assert.True(rooms.Any(IsAmbush), "no run through the near workings has one");
         LetTheHeroEndureAll();
         var waves = World.First<WaveEnemySpawner>()!;
-        Assert.Equal(2, Living.Count(one => one.ID == Fusekeeper));
+        var throwers = Living.FindAll(one => one.ID == Fusekeeper);
+        Assert.InRange(throwers.Count, 2, 3);
         Wait(8);
         Assert.Equal(1, waves.WavesBegun);
-        Kill(Living.Find(one => one.ID == Fusekeeper)!);
+        throwers.Skip(1).ToList().ForEach(Kill);
         Host.Until(() => waves.WavesBegun == 2, limit: 1);
 
         bool IsAmbush(Outing room)

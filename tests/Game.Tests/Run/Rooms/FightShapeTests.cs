@@ -52,6 +52,47 @@ public class FightShapeTests : RealOuting
         }
     }
 
+    /// <summary>On Hard nearly each room had an elite, and none was remembered for it.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void No_two_fights_in_a_row_have_a_leader(int fights)
+    {
+        for (var run = 0; run < 4; run++)
+        {
+            var led = Enumerable.Range(0, fights).Select(fight => FightOrder.IsLed(fight, fights - 1, run)).ToList();
+            Assert.DoesNotContain(led.Zip(led.Skip(1)), static pair => pair.First && pair.Second);
+            Assert.InRange(led.Count(static one => one), 2, (fights + 1) / 2);
+            Assert.True(led[^1]);
+        }
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void Where_nobody_leads_no_elite_comes_but_more_creatures(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Hard));
+        var tested = 0;
+        for (var room = 1; room < 9; room++)
+        {
+            GoOn(new Outing(dungeon, GameDifficulty.Hard, Room: room));
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { IsLeaderless: true } waves)
+                continue;
+            var all = Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).ToList();
+            var planned = waves.waves.SelectMany(static wave => Get<GameDesignDatabase>().CreaturePacks[wave.CreaturePack].Entries)
+                .Where(static entry => entry is { DifficultyMin: <= GameDifficulty.Hard, DifficultyMax: >= GameDifficulty.Hard })
+                .Sum(static entry => entry.Count);
+            Assert.DoesNotContain(all, static spawn => spawn.CreatureQuality == CreatureQuality.Elite);
+            Assert.InRange((float)all.Count / planned, 1.1f, 1.3f);
+            tested++;
+        }
+
+        Assert.InRange(tested, 3, 6);
+    }
+
     /// <summary>Nor is the second fight, which most players see, the same in two runs in a row.</summary>
     [Theory]
     [InlineData(7)]
@@ -385,7 +426,7 @@ public class FightShapeTests : RealOuting
     /// <summary>He strikes only now and then until he is caught, and after that nobody comes to his help.</summary>
     [Theory]
     [InlineData(2)]
-    [InlineData(4)]
+    [InlineData(3)]
     [InlineData(5)]
     public void A_leader_who_runs_calls_others_until_he_has_lost_half_his_health(int dungeon)
     {
@@ -423,7 +464,7 @@ public class FightShapeTests : RealOuting
         Assert.DoesNotContain(all.Zip(all.Skip(1)), pair => pair.First is { } shape && shape == pair.Second);
         var fights = all.OfType<FightShape>().ToList();
         Assert.InRange(fights.Distinct().Count(), 4, 7);
-        Assert.InRange(2 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain or FightShape.Chase), 2, fights.Count);
+        Assert.InRange(3 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain or FightShape.Chase), 3, 2 * fights.Count);
         Assert.InRange(5 * fights.Count(shape => shape is not (FightShape.Steps or FightShape.Storm or FightShape.Rising)), 2 * fights.Count, 5 * fights.Count);
     }
 }

@@ -30,9 +30,9 @@ public class LastWaveTests : QuietRoom
 
     /// <summary>Also where chance makes an elite lead each wave.</summary>
     [Theory]
-    [InlineData(2, 1)]
-    [InlineData(3, 1)]
-    [InlineData(3, 3)]
+    [InlineData(2, 7)]
+    [InlineData(3, 8)]
+    [InlineData(4, 9)]
     public void No_two_elites_of_a_room_do_the_same(int dungeon, int room)
     {
         Begin(new Outing(dungeon, GameDifficulty.Hard));
@@ -129,7 +129,7 @@ public class LastWaveTests : QuietRoom
             ClearRoom();
         }
 
-        Assert.InRange(met.Count, 6, 16);
+        Assert.InRange(met.Count, 5, 16);
     }
 
     /// <summary>Those who are left fall with him and leave all that they have, and those whom he has called stay away.</summary>
