@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A chain of light swings from one fighter to the other. Fire runs along it towards the one it holds, and draws it tight: when it arrives, it strikes. Torn,
-/// both ends fly back.
+/// both ends fly back. Arrows lead to a ring behind whatever would tear it.
 /// </summary>
 internal sealed class ChainLook : Component
 {
@@ -23,11 +23,16 @@ internal sealed class ChainLook : Component
     /// <summary>Seconds in which the ends of a torn one fly back, and in which one that has struck fades.</summary>
     private const float FliesBack = 0.3f, Fades = 0.16f;
 
-    private static readonly Color Cool = "#a45cff", Burning = "#ff3a1c";
+    /// <summary>Metres from the one it holds at which the arrows begin, and the radius of the ring.</summary>
+    private const float Ahead = 0.8f, Ring = 0.75f;
+
+    private static readonly Color Cool = "#a45cff", Burning = "#ff3a1c", Goal = "#ffe45a";
 
     private static readonly Quaternion OnEdge = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2);
 
     private readonly Polyline _ahead = Light(), _burnt = Light();
+    private readonly ArrowRow _way = new() { Color = Goal };
+    private readonly SceneObject _shelter;
     private readonly Vector3[] _points = new Vector3[Joints + 1];
     private readonly SceneObject[] _links = [.. Enumerable.Range(0, MostLinks).Select(_ => Link())];
     private readonly SceneObject _cuff = Link();
@@ -55,6 +60,17 @@ internal sealed class ChainLook : Component
 
     private Chain _chain = null!;
 
+    private ChainLook() => _shelter = new SceneObject
+    {
+        Name = "Shelter",
+        Components =
+        {
+            _way,
+            new GroundMark { Shape = EffectShape.Disc, Color = Goal.Fade(0.3f), Radius = Ring, Add = 0.3f, Order = 3, IsGoal = true },
+            new GroundMark { Shape = EffectShape.Ring, Color = Goal, Radius = Ring, Add = 0.1f, Order = 4, OverBodies = true, IsGoal = true },
+        },
+    };
+
     private Vector3 From => _chain.From + Vector3.UnitY * Eye;
 
     private Vector3 To => _chain.To + Vector3.UnitY * Waist;
@@ -67,7 +83,7 @@ internal sealed class ChainLook : Component
         return new SceneObject
         {
             Components = { chain, look, look._ahead, look._burnt, look._hum, look._voice },
-            Children = { look._links, look._cuff, look._fire, look._tear },
+            Children = { look._links, look._cuff, look._fire, look._tear, look._shelter },
         };
     }
 
@@ -102,11 +118,22 @@ internal sealed class ChainLook : Component
         Draw(_burnt, 0, Math.Min(fire, end), Burning.Fade(left));
         Draw(_ahead, Math.Min(fire, end), end, Cool.Fade(left));
         Lay(end, begin, fire);
+        ShowShelter();
 
         _fire.Active = since < 0 && fire > 0;
         _fire.Position = At(fire);
         _cuff.Active = since < 0 && _chain.Reach >= 1;
         (_cuff.Position, _cuff.Rotation, _cuff.LocalScale) = (To, Turn.ByYaw(Clock.Time * 90), new Vector3(2.6f + 0.2f * MathF.Sin(Clock.Time * 9)));
+    }
+
+    private void ShowShelter()
+    {
+        _shelter.Active = _chain is { Since: < 0, Shelter: not null };
+        if (_chain.Shelter is not { } place)
+            return;
+        var way = Turn.Unit((place - _chain.To) with { Y = 0 });
+        _shelter.Position = place;
+        (_way.From, _way.To) = (_chain.To + way * Ahead, place - way * Ring);
     }
 
     private void Draw(Polyline line, float from, float to, Color colour)

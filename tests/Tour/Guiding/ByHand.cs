@@ -261,8 +261,8 @@ internal sealed class ByHand : Stop
                 World.First<PlayerCharacter>()!.Object.Position = foe + new Vector3(Number(words[1]), 0, Number(words[2]));
                 guide.Run(0.1f);
                 break;
-            case "bid": // bid 5: until a creature bids the hero to stand still or to come; until then it is kept so many metres before him, and alive
-                for (var i = 0; i < 900 && BiddingAbility.Now is null; i++)
+            case "bid": // bid 5: until the hero is asked for more than a step aside; the first creature is kept so many metres before him, and alive
+                for (var i = 0; i < 900 && AskingAbility.Current is null; i++)
                 {
                     if (words.Length > 1 && World.All<EnemyCharacter>().Find(one => one.IsAlive) is { } caller)
                     {

@@ -16,14 +16,17 @@ internal sealed class Chain : ClingingEffect
     /// <summary>The share of its length at which it was torn; 1 if it has struck.</summary>
     public float TornAt { get; private set; }
 
+    /// <summary>Whoever gets there tears it; null if there is no such place near him.</summary>
+    public Vector3? Shelter { get; set; }
+
     public bool IsTorn => IsOver && TornAt < 1;
 
     /// <summary>Whom it holds; null once it is over.</summary>
     public Character? Held => IsOver ? null : _to;
 
-    public void Tie(Character from, Character to, string words)
+    public void Tie(Character from, Character to, string words, Vector3? shelter)
     {
-        (_from, _to, Reach, TornAt) = (from, to, 0, 0);
+        (_from, _to, Reach, TornAt, Shelter) = (from, to, 0, 0, shelter);
         Follow(from, to);
         Begin(words);
     }

@@ -4,6 +4,7 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Asks the hero for another answer than a step aside. One creature does so at a time, and at intervals, and the first of each kind in a run comes with a word.
+/// Until it is answered nothing else great begins: nobody aims at him or strikes from afar, and nothing closes in on his feet.
 /// </summary>
 internal abstract class AskingAbility : StrikingAbility
 {
@@ -25,7 +26,7 @@ internal abstract class AskingAbility : StrikingAbility
     public override bool HasToWait => HasLapsed;
 
     /// <summary>The one that has to be answered now.</summary>
-    protected static AskingAbility? Current => Clock.TotalTime < _endsAt && Last.TryGetTarget(out var last) ? last : null;
+    public static AskingAbility? Current => Clock.TotalTime < _endsAt && Last.TryGetTarget(out var last) ? last : null;
 
     /// <summary>Others may be about to do the same: then it does something else.</summary>
     public override bool CanCast() => Clock.TotalTime >= _endsAt + Apart && _enemyModule?.Enemy is PlayerCharacter hero
@@ -38,6 +39,7 @@ internal abstract class AskingAbility : StrikingAbility
     {
         Last.SetTarget(this);
         EndIn(seconds);
+        _enemyModule?.Enemy?.Controller.GetModule<RootsModule>()?.Loosen();
     }
 
     protected static void EndIn(float seconds) => _endsAt = Clock.TotalTime + seconds;

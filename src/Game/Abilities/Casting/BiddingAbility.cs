@@ -5,7 +5,7 @@ using Quendal.UI;
 
 namespace Quendal.Abilities;
 
-/// <summary>Bids the hero to do something, and shows what. Meanwhile nobody else begins anything: he could not answer both.</summary>
+/// <summary>Bids the hero to do something, and shows what. Meanwhile nobody else strikes by hand either: he could not answer both.</summary>
 internal abstract class BiddingAbility : AskingAbility
 {
     [Inject] internal AOEFactory? _areas;
@@ -37,9 +37,6 @@ internal abstract class BiddingAbility : AskingAbility
     protected void Bid(PlayerCharacter hero, float seconds)
     {
         Begin(seconds);
-
-        // nobody is told to move and to hold still at once
-        hero.Controller.GetModule<RootsModule>()?.Loosen();
         RunScreens.Get<CaptionController>()?.KeepQuiet(seconds);
         _vfxFactory?.CreateAsync(LightID, Caster.Object.Position with { Y = 0 }, Caster.Object.Rotation, light =>
         {

@@ -24,10 +24,13 @@ internal sealed class ChainAbility : ClingingAbility
 
     private const float DragTime = 0.28f;
 
-    private const string GetBehindRock = "combat/tear_it", StrikeIt = "combat/get_away", GetAway = "combat/run_away";
+    private const string RunToRing = "combat/tear_it", StrikeIt = "combat/get_away", GetAway = "combat/run_away";
 
-    /// <summary>The metres within which a rock is of use to him, and those and the degrees from one place to the next that is looked at.</summary>
-    private const float NearRock = 4, Step = 1, Turning = 15;
+    /// <summary>
+    /// The metres within which a rock is of use to him, those and the degrees from one place to the next that is looked at, and the metres of shelter that it
+    /// has to give on both sides.
+    /// </summary>
+    private const float NearRock = 4, Step = 1, Turning = 15, Elbows = 0.4f;
 
     private readonly List<Collider> _near = [];
     private HoldModule? _hold;
@@ -76,7 +79,8 @@ internal sealed class ChainAbility : ClingingAbility
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
-        _chain?.Tie((Character)Caster, enemy, Advice(enemy));
+        var shelter = FindShelter(enemy);
+        _chain?.Tie((Character)Caster, enemy, Advice(enemy, shelter), shelter);
         yield return IE_Announce(TargetDuration, () => Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0));
 
         var (start, longest) = (Clock.Time, DistanceTo(enemy) + Slack);
@@ -106,22 +110,37 @@ internal sealed class ChainAbility : ClingingAbility
     }
 
     /// <summary>What he can do where he stands.</summary>
-    private string Advice(Character enemy)
+    private string Advice(Character enemy, Vector3? shelter) => shelter is not null ? RunToRing
+        : enemy.Controller.GetModule<PlayerMeleeWeaponCombatModule>()?.Reaches((Character)Caster) == true ? StrikeIt
+        : GetAway;
+
+    /// <summary>The nearest place behind something that tears it; null if there is none near him.</summary>
+    private Vector3? FindShelter(Character enemy)
     {
         var feet = enemy.Object.Get<GroundAgent>();
         for (var distance = Step; distance <= NearRock; distance += Step)
             for (var yaw = 0f; yaw < 360; yaw += Turning)
                 if (enemy.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)) is var place
-                    && IsWalled(place, out _) && feet?.CanRunTo(place, near: 0) != false)
-                    return GetBehindRock;
-        return enemy.Controller.GetModule<PlayerMeleeWeaponCombatModule>()?.Reaches((Character)Caster) == true ? StrikeIt : GetAway;
+                    && IsSheltered(place) && feet?.CanRunTo(place, near: 0) != false)
+                    return place;
+        return null;
+    }
+
+    private bool IsSheltered(Vector3 place)
+    {
+        var way = Turn.Unit((place - Caster.Object.Position) with { Y = 0 });
+        var side = new Vector3(way.Z, 0, -way.X) * Elbows;
+        return IsWalled(place, out _) && IsWalled(place + side, out _) && IsWalled(place - side, out _);
     }
 
     private void Follow(Character enemy, float reach, float progress)
     {
         _movementModule?.LookTo(enemy.Object.Position);
-        if (_chain is { } chain)
-            (chain.Reach, chain.Progress) = (Math.Min(reach, 1), progress);
+        if (_chain is not { } chain)
+            return;
+        (chain.Reach, chain.Progress) = (Math.Min(reach, 1), progress);
+        if (chain.Shelter is { } place && !IsSheltered(place)) // somebody has pushed its caster
+            chain.Shelter = FindShelter(enemy);
     }
 
     private float DistanceTo(Character enemy) => ((enemy.Object.Position - Caster.Object.Position) with { Y = 0 }).Length();

@@ -82,7 +82,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;
 
-    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && FillsAir;
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && (FillsAir || AskingAbility.Current is not null);
 
     private SceneObject Muzzle => _rangedWeaponModule?.Muzzle ?? Caster.Object;
 

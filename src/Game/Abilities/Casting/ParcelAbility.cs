@@ -27,8 +27,11 @@ internal sealed class ParcelAbility : ClingingAbility
     public override void StopCasting()
     {
         base.StopCasting();
-        _inHand?.ReturnToPool?.Invoke();
+        if (_inHand is null)
+            return;
+        _inHand.ReturnToPool?.Invoke();
         _inHand = null;
+        End();
     }
 
     protected override IEnumerator IE_Cast(Action callback)

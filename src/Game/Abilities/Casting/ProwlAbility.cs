@@ -92,8 +92,8 @@ internal sealed class ProwlAbility : CircleAbility
         Finish(callback);
     }
 
-    /// <summary>He has enough to get away from, or is told to stay where he is.</summary>
-    private bool IsBusy(Character enemy) => BiddingAbility.Now is not null || Warnings.CountBelow(enemy) > 0
+    /// <summary>He has enough to get away from, or is asked for something else.</summary>
+    private bool IsBusy(Character enemy) => AskingAbility.Current is not null || Warnings.CountBelow(enemy) > 0
         || _areas?.IsAnnounced<ProwlAbility>(enemy.Object.Position, 2 * Round) == true;
 
     private void Dive()

@@ -87,6 +87,9 @@ internal sealed class Hit(
     /// <summary>It wakes a sleeper: nobody is tough in his sleep.</summary>
     public bool IsUnawares { get; set; }
 
+    /// <summary>The target's own blow has come back to him.</summary>
+    public bool IsAnswer { get; set; }
+
     /// <summary>He stands in it: the floor burns.</summary>
     public bool IsOfFloor { get; set; }
 

@@ -48,7 +48,7 @@ internal static class Warnings
     /// <summary>Whether a sign over that place would cover any of them, or whoever is about to strike.</summary>
     public static bool LieBehind(Vector3 sign)
     {
-        if (BiddingAbility.Now is not null || NeedRoom(sign) || Cover(sign, BehindSign))
+        if (AskingAbility.Current is not null || NeedRoom(sign) || Cover(sign, BehindSign))
             return true;
         World.FindAll(Creatures);
         foreach (var one in Creatures)

@@ -6,7 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever is all thorns or plates sends a careless tap back: the blade glances off, and its own blow throws the hero back and hurts him. It has to be struck
-/// as it winds up, dazed or asleep, or be shot at. That is seen and told as the hero comes near. On Easy nobody does so.
+/// as it winds up, dazed or asleep, or be shot at. That is seen and told as the hero comes near. On Easy nobody does so, nor a captain whose guard keeps shots
+/// from him: then the blade is the answer.
 /// </summary>
 internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
 {
@@ -23,6 +24,7 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     private RestModule? _rest;
     private BaseEnemyModule? _eyes;
     private MeleeWeaponCombatModule? _weapon;
+    private CrownModule? _crown;
 
     public event Action? OnRebuffed;
 
@@ -33,7 +35,8 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     public bool Warns => WouldRebuff && _rest is not { IsResting: true } && _eyes?.Enemy is PlayerCharacter { IsAlive: true } hero
         && Vector3.Distance(hero.Object.Position, Controller.Object.Position) < Near;
 
-    private bool WouldRebuff => IsArmed && Controller.Object.Get<Character>() is { IsAlive: true } && _daze is not ({ IsDazed: true } or { Threatens: true });
+    private bool WouldRebuff => IsArmed && Controller.Object.Get<Character>() is { IsAlive: true }
+        && _daze is not ({ IsDazed: true } or { Threatens: true }) && _crown is not { IsGuarded: true };
 
     /// <summary>After everything that tells whether the blow comes in the right moment.</summary>
     public int Priority => int.MaxValue - 1;
@@ -42,7 +45,7 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         (_daze, _weapon) = (Controller.GetModule<DazeModule>(), Controller.GetModule<MeleeWeaponCombatModule>());
-        (_rest, _eyes) = (Controller.GetModule<RestModule>(), Controller.GetModule<BaseEnemyModule>());
+        (_rest, _eyes, _crown) = (Controller.GetModule<RestModule>(), Controller.GetModule<BaseEnemyModule>(), Controller.GetModule<CrownModule>());
     }
 
     /// <summary>Only the one whom he strikes at, or nobody could be struck beside it; and only the blade itself, not the elements that follow it.</summary>
@@ -58,7 +61,8 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
         OnRebuffed?.Invoke();
         if ((hit.hitter as IOwnable)?.Owner is not Character hero || _weapon is null)
             return;
-        hero.GetHit(new Hit(_weapon, hero.Object.Position, Vector3.UnitY, Return * _weapon.UsualStrength, canBeDodged: false), out _);
+        var back = new Hit(_weapon, hero.Object.Position, Vector3.UnitY, Return * _weapon.UsualStrength, canBeDodged: false) { IsAnswer = true };
+        hero.GetHit(back, out _);
         hero.Knockback(hero.Object.Position - Controller.Object.Position, Throw, ThrowTime);
     }
 

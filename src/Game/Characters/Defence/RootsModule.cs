@@ -85,13 +85,13 @@ internal sealed class RootsModule : BaseModule
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Away from there it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
-    /// <summary>0 to 1: how much of that time is over.</summary>
-    public float Share => IsStrict ? Math.Min(_stayed / _long, 1) : 0;
+    /// <summary>0 to 1: how much of that time is over. Nothing closes in on him while somebody asks him for something else.</summary>
+    public float Share => IsStrict && AskingAbility.Current is null ? Math.Min(_stayed / _long, 1) : 0;
 
     /// <summary>0 to 1: how near the next bite is.</summary>
     public float Closeness => _bites > 0 ? Math.Clamp(1 - (_bitesFrom - Clock.Time) / Notice, 0, 1) : 0;
 
-    private bool Stays => _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
+    private bool Stays => AskingAbility.Current is null && _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 
     /// <summary>What he does now is explained first.</summary>
     private bool IsBossBusy => _eyes?.Enemy?.Controller.GetModule<CreatureAbilitiesModule>() is { IsBusy: true };
@@ -128,8 +128,12 @@ internal sealed class RootsModule : BaseModule
     /// <summary>A boss minds that on Easy, too.</summary>
     public static bool Waits(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { Stays: true };
 
-    /// <summary>He has fallen and is up again, or somebody bids him something: his roots hold him no longer, but soon will if he stays.</summary>
-    public void Loosen() => _stayed = Math.Min(_stayed, _long - Loose);
+    /// <summary>He has fallen and is up again, or somebody asks him for something: his roots hold him no longer, but soon will if he stays.</summary>
+    public void Loosen()
+    {
+        _stayed = Math.Min(_stayed, _long - Loose);
+        RunScreens.Get<CaptionController>()?.TakeBack(Words);
+    }
 
     /// <summary>Whatever he does by himself once he has taken root everybody sees coming.</summary>
     public void Blunt(Hit hit, IHitable target)
@@ -155,13 +159,13 @@ internal sealed class RootsModule : BaseModule
     }
 
     /// <summary>
-    /// Neither a charge that he holds, nor somebody who bids him stand still, nor a boss who sees stars, nor the time until somebody comes or for which he lies
-    /// there counts against him.
+    /// Neither a charge that he holds, nor what somebody asks him for, nor a boss who sees stars, nor the time until somebody comes or for which he lies there
+    /// counts against him.
     /// </summary>
     protected override void EachFrame()
     {
         var before = Share;
-        if (IsUp && _charge is not { IsAiming: true } && BiddingAbility.Now is null && !DazeModule.IsHerosTurn && _eyes is { Enemy: not null })
+        if (IsUp && _charge is not { IsAiming: true } && AskingAbility.Current is null && !DazeModule.IsHerosTurn && _eyes is { Enemy: not null })
             _stayed += Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);

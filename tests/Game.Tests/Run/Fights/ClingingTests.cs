@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
 using static Playing.Creatures;
@@ -74,11 +75,47 @@ public sealed class ClingingTests : QuietRoom
             return ClingingAbility.Now is null;
         }, limit: 4);
         Host.Until(() => pickers.Exists(Threatens), limit: 3);
-
-        static bool Threatens(EnemyCharacter one) => one.Module<DazeModule>().Threatens;
     }
 
-    /// <summary>The words name a rock only where he can get behind one, and a blow only if it would reach.</summary>
+    /// <summary>A bomb, a white frame, a shot and a blow at a time were too much to read, but nothing at all would be a rest.</summary>
+    [Fact]
+    public void While_he_bears_a_bomb_nobody_aims_at_him_nor_does_anything_close_in_on_his_feet_and_whoever_is_beside_him_strikes_on()
+    {
+        BeginIdle(GameDifficulty.Medium);
+        var place = Hero.Object.Position;
+        Ready(Tough(Outing.Summon(Torchbearer, place + Vector3.UnitZ * 6)));
+        Host.Until(() => ClingingAbility.Now is not null, limit: 12);
+        var shooter = Tough(Outing.Summon(Glint, place + new Vector3(-3, 0, 5)));
+        var picker = Tough(Outing.Summon(Picker, place + new Vector3(1.4f, 0, 0)));
+        var hasStruck = false;
+        Host.Until(() =>
+        {
+            if (ClingingAbility.Now is null)
+                return true;
+            hasStruck |= Threatens(picker);
+            Assert.Equal((false, 0), (Threatens(shooter), Hero.Module<RootsModule>().Share));
+            return false;
+        }, limit: 6);
+        Assert.True(hasStruck);
+        Host.Until(() => Threatens(shooter), limit: 3);
+        Host.Until(() => RootsModule.Hold(Hero), limit: 4.5f);
+    }
+
+    [Fact]
+    public void Who_has_struck_him_is_never_read_over_the_bomb_that_he_bears()
+    {
+        BeginIdle();
+        var thrower = Ready(Tough(Outing.Summon(Torchbearer, Hero.Object.Position + Vector3.UnitZ * 6)));
+        Host.Until(() => World.All<Parcel>().Exists(static parcel => parcel.Carrier == Hero), limit: 12);
+        var (blade, name) = (thrower.Module<MeleeWeaponCombatModule>(), World.First<StrikerView>()!);
+        Hero.GetHit(new Hit(blade, Hero.Object.Position, Vector3.UnitY, 0.2f * Health.Value), out _);
+        Host.Until(() => name._place.Active && name._fade.Opacity == 1, limit: 1);
+        var canvas = new WorldFollower(WorldFollower.RootOf(name));
+        var (words, bomb) = (NumberPlaces.Box.Of(name._place), canvas.ToCanvas(Hero.Object.Position + Vector3.UnitY * Parcel.OverHead));
+        Assert.False(words.Touches(new(bomb, new Vector2(40))), $"{words} lies on the bomb at {bomb}");
+    }
+
+    /// <summary>The words send him into a ring only where there is one behind a rock, and to strike only if a blow would reach.</summary>
     [Theory]
     [InlineData(2.5f, "combat/tear_it")]
     [InlineData(null, "combat/run_away")]
@@ -88,7 +125,13 @@ public sealed class ClingingTests : QuietRoom
         BeginIdle();
         if (aside is { } metres)
             PutRock(Hero.Object.Position + new Vector3(metres, 0, 1.5f));
-        Assert.Equal(words, Bound(away).Chain.Words);
+        var chain = Bound(away).Chain;
+        Assert.Equal((words, aside is not null), (chain.Words, chain.Shelter is not null));
+        if (chain.Shelter is not { } ring)
+            return;
+        Stand(ring);
+        Host.Step(2);
+        Assert.True(chain.IsTorn);
     }
 
     [Fact]
@@ -190,9 +233,9 @@ public sealed class ClingingTests : QuietRoom
         Components = { new BoxCollider { Size = new Vector3(1, 2, 1), Centre = Vector3.UnitY } },
     });
 
-    private void BeginIdle()
+    private void BeginIdle(GameDifficulty difficulty = GameDifficulty.Easy)
     {
-        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        BeginAlone(new Outing(3, difficulty) { Piece = "Ground 0" });
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         LetTheHeroEndureAll();
@@ -211,6 +254,8 @@ public sealed class ClingingTests : QuietRoom
         creature.Module<CreatureAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
         return creature;
     }
+
+    private static bool Threatens(EnemyCharacter one) => one.Module<DazeModule>().Threatens;
 
     private static float Distance(EnemyCharacter other) => Vector3.Distance(Hero.Object.Position, other.Object.Position);
 }

@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using Quendal.UI;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -40,6 +41,7 @@ public sealed class RebuffTests : HeroOuting
         Wait(0.2f);
         Assert.Equal(comesBack, Hero.Health() < hero);
         Assert.Equal(comesBack, place.Z - Hero.Object.Position.Z > 1);
+        Assert.Equal(comesBack, World.First<StrikerView>()!._name.Text.EndsWith(", struck back"));
 
         static bool HasThorn() => World.All<WorldSprite>().Exists(static sign => sign.Object is { Name: "Thorn", ActiveInScene: true });
     }

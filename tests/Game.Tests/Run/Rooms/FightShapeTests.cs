@@ -146,6 +146,26 @@ public class FightShapeTests : RealOuting
         }
     }
 
+    /// <summary>Nobody is told at once to use the blade and that it comes back.</summary>
+    [Fact]
+    public void A_captain_sends_back_no_blade_while_his_guard_keeps_shots_from_him()
+    {
+        BeginFight(4, FightShape.Captain);
+        LetTheHeroEndureAll();
+        Host.Until(() => Living.Exists(static one => one.LeadsTheRoom), limit: 3);
+        var captain = Living.Find(static one => one.LeadsTheRoom)!;
+        var thorns = captain.Module<RebuffModule>();
+        thorns.IsArmed = true;
+        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
+        {
+            captain.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2;
+            Assert.False(thorns.Warns);
+        }
+
+        Living.Where(one => one != captain).ToList().ForEach(Kill);
+        Host.Until(() => thorns.Warns, limit: 3);
+    }
+
     /// <summary>His name, his rule, who is with him and what to do stood there at once, and nobody read any of it.</summary>
     [Theory]
     [InlineData(false)]

@@ -82,10 +82,12 @@ internal abstract class EliteDeed : BaseModule
 
     private void Redouble() => Run(AfterRoar());
 
-    /// <summary>On Easy he only breaks free.</summary>
+    /// <summary>On Easy he only breaks free. What the hero has to answer already comes first.</summary>
     private IEnumerator AfterRoar()
     {
         yield return After.Seconds(CreatureAbilitiesModule.RousingTime);
+        while (AskingAbility.Current is not null)
+            yield return null;
         if (Controller.GetModule<EliteModule>() is { Difficulty: > GameDifficulty.Easy })
             yield return DoInEarnest();
     }

@@ -170,7 +170,7 @@ internal sealed class CanPatrol : BehaviourTask
 /// <summary>
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
 /// once. What one announces is seen for a moment before the next one begins. They also wait while enough others have announced something that can meet him,
-/// while so many marks lie under him that nobody could tell them apart, or around him that few ways out are left, while one bids him to do something else than
+/// while so many marks lie under him that nobody could tell them apart, or around him that few ways out are left, while one asks him for something else than
 /// to step aside, and while a boss sees stars; he himself only waits for his last bombs. Ask this last, as whoever is told yes has had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
@@ -205,6 +205,9 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Some swing, dive or throw before anything is marked: they count from their turn on, and for so many seconds at least.</summary>
     private const float Opening = 0.7f;
 
+    /// <summary>Metres from the hero in which a creature is beside him.</summary>
+    private const float Beside = 3.5f;
+
     private static double _lastTurn;
     private static Deed _lastDeed;
 
@@ -236,7 +239,7 @@ internal sealed class IsTurn : BehaviourTask
         if (IsTooSoon(striker, deed, goesOn: false))
             return false;
         if (striker is { Boss: false }
-            && (DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || BiddingAbility.Now is not null
+            && (DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || IsElseAsked(deed, striker)
                 || HaveEnough(deed, striker, goesOn: false) || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && striker is { Boss: true } && World.First<PlayerCharacter>() is { } hero && Warnings.Means(striker, hero))
@@ -252,7 +255,7 @@ internal sealed class IsTurn : BehaviourTask
     {
         if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
             return true;
-        if (IsTooSoon(striker, deed, goesOn: true) || HaveEnough(deed, striker, goesOn: true)
+        if (IsElseAsked(deed, striker) || IsTooSoon(striker, deed, goesOn: true) || HaveEnough(deed, striker, goesOn: true)
             || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && (IsHemmedIn(hero) || IsHeaped(hero, MostMarks))))
             return false;
         (_lastTurn, _lastDeed) = (Clock.TotalTime, deed);
@@ -261,6 +264,13 @@ internal sealed class IsTurn : BehaviourTask
     }
 
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+    /// <summary>
+    /// He has to answer something else first: nobody aims at him, or begins anything from afar. While something clings to him those beside him go on all the
+    /// same, or it would be a rest.
+    /// </summary>
+    private static bool IsElseAsked(Deed deed, EnemyCharacter striker) => AskingAbility.Current is { } asked
+        && (asked is BiddingAbility || deed == Deed.Shot || Vector3.DistanceSquared(striker.Object.Position, HerosWay.Here) > Beside * Beside);
 
     /// <summary>Somebody else has just had his turn, or swings and has marked nothing yet, or is seen only now to have had it.</summary>
     private static bool IsTooSoon(EnemyCharacter? striker, Deed deed, bool goesOn)

@@ -52,7 +52,7 @@ internal sealed class HPBarView : BaseView
     public float Weight => _controller.Weight;
 
     /// <summary>One thing is read at a time, and what is told about this very moment comes first.</summary>
-    private static bool IsElseRead => BiddingAbility.Now is not null || RunScreens.Get<CaptionController>() is { Now: not null }
+    private static bool IsElseRead => AskingAbility.Current is not null || RunScreens.Get<CaptionController>() is { Now: not null }
         || Workflow.Instance.ViewLocator.Get<HintView>() is { IsShowed: true };
 
     private static bool ShowsNumber => AppSettings.IsCreated && AppSettings.Instance.ShowEnemyHPNumber.Value;

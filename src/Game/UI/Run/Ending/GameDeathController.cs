@@ -168,6 +168,7 @@ internal sealed class GameDeathController : BaseController
             ParcelAbility => "ui/blow_parcel",
             _ when hit.damageSource is SentBackProjectile => "ui/blow_own_shot",
             RangedWeaponCombatModule or MultishotAbility => hit.damageSource is BaseProjectile ? "ui/blow_shot" : "ui/blow_bomb",
+            _ when hit.IsAnswer => "ui/blow_back",
             MeleeWeaponCombatModule => "", // whoever reads "fire" looks for flames
             _ => hit.damageType == DamageType.Fire ? "ui/blow_fire" : "",
         };

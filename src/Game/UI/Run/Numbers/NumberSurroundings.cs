@@ -106,9 +106,21 @@ internal sealed class NumberSurroundings(
     {
         if (Hero is { } body)
             boxes.Add(body);
+        AddSigns(boxes);
+    }
+
+    /// <summary>Adds what else is read near the hero: the signs of the display, and what he has to answer, as the bomb over his head.</summary>
+    /// <param name="own">Looks for its own place.</param>
+    public void AddSigns(List<NumberPlaces.Box> boxes, Node? own = null)
+    {
+        const float foot = 3.4f, top = 5, left = -0.8f, right = 1.5f;
         foreach (var sign in numbers?.Signs ?? [])
-            if (sign.Active)
+            if (sign.Active && sign != own)
                 boxes.Add(NumberPlaces.Box.Of(sign));
+        if (AskingAbility.Current is null || hero is not { IsAlive: true, Object.Position: var feet })
+            return;
+        var (low, high) = (follower.ToCanvas(feet + new Vector3(left, foot, 0)), follower.ToCanvas(feet + new Vector3(right, top, 0)));
+        boxes.Add(new((low + high) / 2, (high - low) / 2));
     }
 
     /// <summary>Adds whoever is about to strike the hero. A boss is seen behind any number.</summary>

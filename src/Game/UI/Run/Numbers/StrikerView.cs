@@ -7,8 +7,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Over the hero stands who has struck him, and with what; how often, if his number tells of several blows; and that he stood still, if that made it harder.
-/// Where the display is, or somebody strikes next, or he is to go, it stands beside his head. The floor at his feet stays free for what he must see there.
-/// Flames and poison that cling to him are named as they begin to hurt.
+/// Where the display is, or a sign, or somebody strikes next, or he is to go, it stands beside his head. The floor at his feet stays free for what he must
+/// see there. Flames and poison that cling to him are named as they begin to hurt.
 /// </summary>
 internal sealed class StrikerView : BaseView
 {
@@ -101,6 +101,7 @@ internal sealed class StrikerView : BaseView
         _others.Clear();
         _around.FindDisplay(_others);
         _around.AddStriker(_others);
+        _around.AddSigns(_others, own: _place);
         _around.AddWaysToHero(_others);
         _around.AddGoals(_others);
         for (var tried = 0; tried < Ways.Length && !IsFree(PlaceAt(_way)); tried++)
