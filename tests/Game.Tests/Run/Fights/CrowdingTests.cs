@@ -177,7 +177,7 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(blows, 3, 12);
         Assert.True(least < health);
         Hero.Object.Position += Vector3.UnitX * (thrower.Object.Position.X > 0 ? -5 : 2);
-        Host.Until(() => throws > 0, limit: 5);
+        Host.Until(() => throws > 0, limit: 10); // after his bomb, which bursts beside him, too
     }
 
     [Fact]
