@@ -5,10 +5,10 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures, behind one, on a mark, or while he has something
-/// else to answer, a light band lies round him, too, which nobody else has, and flames and smoke stay behind him. In the last moment before a blow strikes
-/// him where he stands his outline turns light, and red lies around it and at his feet: he has to move now. While nothing hurts him a light lies around him,
-/// he blinks, and his outline is white, whatever he stands in.
+/// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures and marks, behind a creature, or while he has
+/// something else to answer, a light band lies round him, too, which nobody else has, and flames and smoke stay behind him. In the last moment before a blow
+/// strikes him where he stands his outline turns light, and red lies around it and at his feet: he has to move now. While nothing hurts him a light lies
+/// around him, he blinks, and his outline is white, whatever he stands in.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -29,7 +29,7 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>How faint his own lights and smoke grow while he stands in a mark that leaves him time.</summary>
     private const float Hushed = 0.75f;
 
-    /// <summary>So many creatures within so many metres are a heap.</summary>
+    /// <summary>So many creatures within so many metres are a heap, marks below him included.</summary>
     private const int Heap = 2;
 
     private const float HeapWidth = 2.2f;
@@ -101,7 +101,7 @@ internal sealed class HeroPaint : BodyPaint
                 && _ring.Active;
             Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
             Physics.Overlap(place, HeapWidth, Layers.Of(GameLayers.Creature), _around);
-            _isInHeap = _around.Count >= Heap || _isMarked || AskingAbility.Current is not null;
+            _isInHeap = _around.Count + Warnings.CountAround(place, BodySize.Common) >= Heap || AskingAbility.Current is not null;
             foreach (var body in _around)
                 _isInHeap |= IsBefore(body.Object.Position - place);
         }
