@@ -158,6 +158,28 @@ public class ControlTests
         Assert.InRange(fill.Fill, 0.41f, 0.79f);
     }
 
+    [Fact]
+    public void What_a_bar_gets_back_is_seen_in_its_colour_until_the_bar_has_filled_it_and_a_loss_has_its_own_again()
+    {
+        using var host = new TestHost();
+        var (fill, behind) = (new Image(), new Image { Color = "#ff0000" });
+        var bar = new ProgressBar { Bar = fill, Loss = behind, Gain = "#00ff00" };
+        World.Add(Kit.Canvas(new Node { Size = new Vector2(200, 20), Components = { behind, fill, bar } }));
+        bar.SetNow(0.4f);
+
+        bar.Value = 0.8f;
+        host.Step(10);
+        Assert.Equal((0.4f, 0.8f, "#00ff00", true), (fill.Fill, behind.Fill, behind.Color, behind.Enabled));
+        host.Step(40);
+        Assert.InRange(fill.Fill, 0.41f, 0.799f);
+        host.Step(60);
+        Assert.Equal((0.8f, false), (fill.Fill, behind.Enabled));
+
+        bar.Value = 0.5f;
+        host.Step(5);
+        Assert.Equal((0.5f, 0.8f, "#ff0000"), (fill.Fill, behind.Fill, behind.Color));
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(0.0001f, false)]

@@ -21,6 +21,9 @@ internal sealed class RallyModule : BaseModule
     /// <summary>After each fall he takes root in that share of the time, and never in less than so many seconds.</summary>
     private const float Sooner = 0.75f, Soonest = 2;
 
+    /// <summary>Seconds in which it is still news.</summary>
+    private const float WorthTelling = 8;
+
     [Inject] internal MapDataModule? _map;
     [Inject] internal HitEffectFactory? _effects;
 
@@ -53,7 +56,10 @@ internal sealed class RallyModule : BaseModule
             Punish(roots);
         var recovered = FindWounded();
         recovered.ForEach(Recover);
-        if (recovered.MinBy(one => Vector3.Distance(one.Object.Position, Controller.Object.Position)) is { } nearest)
+        if (recovered.Find(static one => one.Boss || one.LeadsTheRoom) is { } leader)
+            RunScreens.Get<CaptionController>()?.Tell(
+                leader.Boss ? "combat/boss_recovered" : "combat/captain_recovered", CaptionWeight.Boss, holds: WorthTelling, isForEachRun: true);
+        else if (recovered.MinBy(one => Vector3.Distance(one.Object.Position, Controller.Object.Position)) is { } nearest)
             Tell(nearest.Controller, "combat/recovered");
     }
 

@@ -95,6 +95,7 @@ public sealed class FightTests : RealOuting
 
         Wait(0.5f); // thrown back, he still stands in the light
         Assert.InRange(Vector3.Distance(World.ByName("Recovers")!.Position, killer.Object.Position), 0, 0.3f);
+        Assert.Equal(quality == CreatureQuality.Boss, Shows("Meanwhile the boss recovered a little"));
     }
 
     [Theory]

@@ -42,6 +42,7 @@ internal static partial class Hud
     private static Node FixedBar(string name, float width, float height, int parts, Font font, Sprite? icon = null, bool isWide = false)
     {
         var bar = Kit.Bar(Tones.Boss, width, height, 1, icon, parts);
+        bar.Progress.Gain = Tones.Gain;
         var armour = Strip(bar, Tones.Armour, width, height);
         var shield = Strip(bar, Tones.Gold, width, height);
         var title = Kit.Words("", font, Color.White);
@@ -130,7 +131,7 @@ internal static partial class Hud
         var loss = Kit.Layer(Shapes.Pill, Tones.Loss, edge);
         var armour = Kit.Layer(Shapes.Pill, Tones.Armour, foot);
         var shield = Kit.Layer(Shapes.Pill, Tones.Gold, foot);
-        var health = new ProgressBar { Bar = fill, Loss = loss };
+        var health = new ProgressBar { Bar = fill, Loss = loss, Gain = isEnemy ? Tones.Gain : default(Color?) };
         var armourBar = new ProgressBar { Bar = armour };
         var shieldBar = new ProgressBar { Bar = shield };
         armourBar.SetNow(0);
