@@ -155,6 +155,22 @@ public sealed class FreeFloorTests : RealOuting
         Assert.Equal(1, meter.Opacity);
     }
 
+    [Fact]
+    public void The_news_of_a_power_up_hides_nobody_and_can_be_read_all_the_same()
+    {
+        BeginWide(new Outing(5));
+        LetTheHeroEndureAll();
+        Living.ForEach(creature => creature.Object.Active = false);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(2005, 1), ignoreAnalytics: true);
+        Wait(1.2f);
+        var card = World.First<GainedPowerupView>()!.Object.GetBelow<FadeGroup>(inactiveToo: false).Single(fade => fade.Object is NoticeNode);
+        Assert.Equal(1, card.Opacity);
+        Dummy(FloorAt(((Node)card.Object).Corners.Area.Center - Vector2.UnitY * 60));
+        Wait(1.5f);
+        Assert.InRange(card.Opacity, 0.1f, 0.5f);
+        Assert.True(card.KeepsTexts);
+    }
+
     /// <summary>Also at the near end of a room, and if he was shot from beyond the picture.</summary>
     [Theory]
     [InlineData(1280, 720, 3)]

@@ -44,7 +44,7 @@ internal static class HintScreens
         };
         close.Control.Clicked = view.Close;
         timed = (notice, fade);
-        return Parts.Part("Hint", [new HintController(), new LessonsController(), view, view._window, fade], notice, dialog).Unshown().Over();
+        return Parts.Part("Hint", [new HintController(), new LessonsController(), view, view._window, fade], SeeThrough.Card(notice), dialog).Unshown().Over();
 
         void Appear()
         {

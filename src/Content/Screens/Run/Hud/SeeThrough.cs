@@ -56,10 +56,13 @@ internal sealed class SeeThrough : Component
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _near = Signs });
     }
 
+    /// <summary>News at the side of a fight: its words are read all the same.</summary>
+    public static Node Card(Node card) => Middle(card, veil: 0.35f, keepsTexts: true);
+
     /// <summary>A part of the display in the middle, where somebody is nearly always close to it.</summary>
-    public static Node Middle(Node node, float veil, Node? news = null)
+    public static Node Middle(Node node, float veil, Node? news = null, bool keepsTexts = false)
     {
-        var fade = new FadeGroup();
+        var fade = new FadeGroup { KeepsTexts = keepsTexts };
         return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _news = news });
     }
 

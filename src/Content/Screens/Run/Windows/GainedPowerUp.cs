@@ -27,6 +27,6 @@ internal static class GainedPowerUp
         var view = new GainedPowerupView { _powerupController = card, _voice = sound, _voiceDelay = 0.1f, _feedbackPlayer = motion };
         shown = (notice, fade);
         return Parts.Part("Gained power-up", [new GainedPowerupController(), view, sound, motion, fade],
-            Parts.Part("Card", [card, cardView], notice).Over()).Over();
+            Parts.Part("Card", [card, cardView], SeeThrough.Card(notice)).Over()).Over();
     }
 }
