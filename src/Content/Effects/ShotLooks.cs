@@ -21,7 +21,7 @@ internal static class ShotLooks
     private const float Less = 0.7f;
 
     /// <summary>Of the ways of shots: paler than any floor, and nothing else that warns is.</summary>
-    private static readonly Color WayRim = "#ffe6e0c0";
+    private static readonly Color WayRim = "#fff0ea";
 
     /// <summary>Metres from the middle of a charged shot in which it strikes, and in which it shines.</summary>
     public const float ChargedWidth = 0.5f;

@@ -28,7 +28,7 @@ public sealed class GroundMark : SceneEffect
     /// which the purest red
     /// announces.
     /// </summary>
-    internal const float ShineWidth = 0.34f;
+    internal const float ShineWidth = 0.46f;
 
     /// <summary>By so much it lies below the edge.</summary>
     internal static readonly Vector3 Below = new(0, 0.012f, 0);
@@ -95,7 +95,7 @@ public sealed class GroundMark : SceneEffect
 
     private bool Dims => IsStriped || (OverBodies && Shape == EffectShape.Zone);
 
-    internal static Color Shine(Color edge, float heat) => Mix.Between(edge, Light, 0.75f).Fade(1 - heat);
+    internal static Color Shine(Color edge, float heat) => Mix.Between(edge, Light, 0.8f).Fade(1 - heat);
 
     /// <summary>What lies over the floor within a warning.</summary>
     internal static Color Floor(bool isGreat, bool isStriped) => isGreat ? Glowing : isStriped ? DimStriped : Dim;

@@ -17,7 +17,7 @@ public sealed class Polyline : SceneEffect
     private const float Slim = 0.35f;
 
     /// <summary>Metres that a <see cref="Contour"/> stands out on either side.</summary>
-    private const float Hem = 0.045f;
+    private const float Hem = 0.065f;
 
     /// <summary>How much wider a spot is that lies where a line with a <see cref="Contour"/> bends: there a wall throws the shot back.</summary>
     private const float Spot = 1.6f;
@@ -208,7 +208,7 @@ public sealed class Polyline : SceneEffect
                             from + edge - GroundMark.Below, to + edge - GroundMark.Below, rim + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(strength), 0);
                     batch.Stroke(from + edge, to + edge, rim, colour.Fade(strength), Add);
                     if (!IsStriped && Heat < 1)
-                        batch.Stroke(from + edge, to + edge, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(strength), Add);
+                        batch.Stroke(from + edge, to + edge, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(MathF.Sqrt(strength)), Add);
                 }
 
                 return;
