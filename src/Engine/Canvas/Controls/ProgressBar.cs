@@ -1,7 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// A bar that glides to its value in real time. What was lost stays visible for a moment and then closes up, and what has come back may be seen before it fills.
+/// A bar that glides to its value in real time. What was lost stays visible for a moment and then closes up, and what has come back may
+/// be seen before it fills.
 /// </summary>
 public sealed class ProgressBar : Component, IMoving
 {

@@ -168,7 +168,7 @@ internal sealed class HPBarModule : BaseModule
 
         if (!_targeted)
             (_targeted, _targetedSince) = (true, Clock.Time);
-        if (!CanShowSingletonHPBar)
+        if (OwnsSingletonHPBar || !CanShowSingletonHPBar)
             return;
         ShowSingletonBar();
         UpdateValues(instant: true);

@@ -455,7 +455,7 @@ public sealed class FightLookTests : RealOuting
             view.Show();
             bar.SetBonuses([.. longest, longest[0]]);
             Host.Step();
-            Assert.Equal(longest.Length, view._bonusTypes!.Text.Split(", ").Length);
+            Assert.Equal(longest.Length, view._bonusTypes!.Text.Split('\n').Length);
             Assert.Equal(view._bonusTypes.Font.Size, view._bonusTypes.LetterSize);
         }
     }

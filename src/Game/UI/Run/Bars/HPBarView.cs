@@ -129,11 +129,11 @@ internal sealed class HPBarView : BaseView
         var deed = _controller.Deed.Value is { Length: > 0 } key ? Localization.Get(key) : "";
         if (_strengths is { } apart)
         {
-            apart.Text = deed == "" ? string.Join("\n", strengths.Chunk(Math.Max(1, (strengths.Count + 1) / 2)).Select(line => string.Join(", ", line))) : "";
+            apart.Text = deed == "" ? string.Join("\n", strengths.Chunk(Math.Max(1, (strengths.Count + 1) / 2)).Select(line => string.Join(" · ", line))) : "";
             apart.Object.Active = apart.Text != "";
         }
 
-        words.Text = deed == "" && _strengths is null ? string.Join(", ", strengths) : deed;
+        words.Text = deed == "" && _strengths is null ? string.Join("\n", strengths) : deed;
         words.Object.Active = words.Text != "";
     }
 
