@@ -558,12 +558,13 @@ public sealed class ChargeAimTests : HeroOuting
         Assert.Equal(told, Hero.Module<ChargeAimModule>().Target);
     }
 
-    /// <summary>Three stand in a file at the other end. Of sleepers the one is meant whom he faces, though another one lies a little nearer.</summary>
+    /// <summary>Three stand in a file at the other end. Of sleepers the one is meant whom he faces, but only if no other one lies much nearer.</summary>
+    /// <param name="sleeper">Metres to one whom he faces; 0 if all are awake, and he faces the nearest.</param>
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void A_shot_charged_by_key_never_goes_across_the_room_past_somebody_who_stands_close(bool asleep, bool faces)
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    [InlineData(4.2f, false)]
+    public void A_shot_charged_by_key_never_goes_across_the_room_past_somebody_who_stands_close(float sleeper, bool isMeant)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -573,12 +574,14 @@ public sealed class ChargeAimTests : HeroOuting
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var here = Hero.Object.Position;
         List<Character> all = [At(-2.4f), At(5.6f), At(6.2f), At(6.8f)];
-        if (asleep)
-            all.Add(At(3));
-        if (asleep)
+        if (sleeper > 0)
+        {
+            all.Add(At(sleeper));
             all.ForEach(static one => one.Module<RestModule>().Rest());
-        var meant = all[faces ? ^1 : 0];
-        Hero.Module<MovementModule>().LookTo(meant.Object.Position, instant: true);
+        }
+
+        var meant = all[isMeant ? ^1 : 0];
+        Hero.Module<MovementModule>().LookTo(all[sleeper > 0 ? ^1 : 0].Object.Position, instant: true);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.5f);
         Assert.Equal(meant, Hero.Module<ChargeAimModule>().Target);

@@ -51,7 +51,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private const float OneWay = 1, Meant = 100;
 
     /// <summary>How near, as a share of his distance, a sleeper seems whom the hero faces, and within how many degrees he does.</summary>
-    private const float Faced = 0.5f, BeforeHim = 25;
+    private const float Faced = 0.75f, BeforeHim = 25;
 
     /// <summary>So many metres nearer whoever seems who comes before the others.</summary>
     private const float First = 100;
