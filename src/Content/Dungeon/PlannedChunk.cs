@@ -50,7 +50,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>So much farther the camera goes where doors stand to a side: their signs would lie under the displays in the corners of the picture.</summary>
     private float BehindDoors => plan.Far is RoomEnd.DoorsApart or RoomEnd.DoorsLeft or RoomEnd.DoorsRight ? 1.2f : 0;
 
-    private RoomPiece Piece
+    public RoomPiece Piece
     {
         get
         {
@@ -120,11 +120,11 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     /// <summary>
     /// Two more places around each of a sign, clear of walls, of those taken and of each other, and where there is a choice away from the hero's
-    /// entrance. None lies in the two near rows, nor at the far end, where a challenge has its chests.
+    /// entrance. None lies in the two near rows, nor at the far end, where a challenge has its chests, nor in one of those traps if there is another place.
     /// </summary>
-    public List<Vector2> PlacesAround(char sign, IEnumerable<Vector2> taken)
+    public List<Vector2> PlacesAround(char sign, IEnumerable<Vector2> taken, IReadOnlyCollection<Vector2> traps)
     {
-        const float Enough = 1.3f;
+        const float Enough = 1.3f, Standing = 0.9f, Struck = 1.9f;
         float[] rings = [1.4f, 2.2f, 2.8f];
         List<Vector2> others = [.. taken], found = [];
         foreach (var at in Places(sign).SelectMany(at => (Vector2[])[at, at]))
@@ -134,7 +134,12 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         }
         return found;
 
-        float Room(Vector2 place) => Math.Min(2 * Free(place), others.Concat(found).Min(other => Vector2.Distance(other, place)));
+        float Room(Vector2 place) =>
+            Math.Min(Math.Min(2 * Free(place), OffTraps(place)), others.Concat(found).Min(other => Vector2.Distance(other, place)));
+
+        // rather in one than where nobody can stand
+        float OffTraps(Vector2 place) => traps.Count == 0 ? Enough
+            : Math.Max(Standing, traps.Min(trap => Vector2.Distance(trap, place)) * Enough / Struck);
     }
 
     public SceneObject Build()

@@ -225,9 +225,12 @@ internal static class Waves
         Vector2[] guards = [.. chunk.Places(Signs.Guard)];
         char[] things = [Signs.Chest, Signs.Vein, Signs.Crate, Signs.PowderKeg, Signs.Blade];
         Vector2[] taken = [.. melee, .. ranged, .. bosses, .. guards, .. things.SelectMany(chunk.Places)];
+
+        // a trial is fought among traps
+        Vector2[] traps = guard > 0 ? [.. Signs.Spots.SelectMany(chunk.Plan.Find)] : [];
         return
         [
-            .. chunk.PlacesAround(Signs.Melee, taken).Concat(melee).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
+            .. chunk.PlacesAround(Signs.Melee, taken, traps).Concat(melee).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
             .. ranged.Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
             .. bosses.Select(at => Place(CreatureType.Boss, at.X, at.Y)),
             .. guards.Where(_ => guard > 0).Select(at => Place(CreatureType.Ranged, at.X, at.Y, guard)),

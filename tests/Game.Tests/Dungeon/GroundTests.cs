@@ -11,6 +11,11 @@ public class GroundTests
 {
     private const float Step = 0.25f;
 
+    /// <summary>So near to its middle whoever appears would be struck at once.</summary>
+    private const float InTrap = 1.3f;
+
+    private static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
+
     /// <summary>Where rooms have ground to fight on.</summary>
     public static TheoryData<EnvironmentType> Lands =>
     [
@@ -38,6 +43,7 @@ public class GroundTests
         var grounds = places.SelectMany(place => place.MainChunks.Concat(place.Grounds).SelectMany(faces => faces))
             .Concat(places[0].ChallengeChunks.Values.SelectMany(list => list).Select(chunk => chunk.Chunk)).Concat(places[0].ChallengeCustomChunks)
             .Concat(new CommonPieces(type, ForestPalette.Garden).Activities.Lamps.Select(face => (AssetRef<Template>)face)).Distinct();
+        var fights = places.SelectMany(place => place.Grounds).SelectMany(faces => faces).ToHashSet();
         var islets = places[0].BonusCustomChunks.Values.Select(list => list[0]);
         List<string> gaps = [];
         foreach (var (ground, end) in grounds.Select(ground => (ground, places[0].TwoDoorsChunks[0]))
@@ -52,6 +58,9 @@ public class GroundTests
             Check(room.GetBelow<EnemySpawner>().Select(place => place.Object), Step);
             Vector3[] spawns = [.. room.GetBelow<EnemySpawner>().Select(place => place.Object.Position).Distinct()];
             Assert.All(spawns, at => Assert.True(spawns.Count(other => Vector3.Distance(at, other) < 1) == 1, $"{ground.Asset!.Name} is crowded at {at}"));
+            if (fights.Contains(ground))
+                Assert.All(room.GetBelow<FirstVictim>().Select(trap => trap.Object.Position), trap => Assert.True(
+                    spawns.All(at => Vector3.Distance(at, trap) > InTrap), $"Somebody appears in the trap of {ground.Asset!.Name} at {trap}"));
             Check(room.GetBelow<TreasureChestSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<VeinSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<MapObject>().Select(thing => thing.Object), 1.5f);
@@ -72,6 +81,28 @@ public class GroundTests
 
             void Check(IEnumerable<SceneObject> things, float within) =>
                 Assert.All(things, thing => Assert.True(reached.Any(at => Vector3.Distance(at, thing.Position) < within), $"{thing.Path} at {thing.Position}"));
+        }
+
+        Assert.True(gaps.Count == 0, string.Join('\n', gaps));
+    }
+
+    /// <summary>
+    /// Stones are slimmer than what they take from his feet, and two things whose outlines touch still leave floor between them: he would walk up there in a
+    /// fight, and stand.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Lands))]
+    public void Where_floor_is_seen_to_lead_on_between_two_things_the_hero_gets_through_or_soon_round(EnvironmentType type)
+    {
+        using var host = new TestHost();
+        List<string> gaps = [];
+        foreach (var ground in PlacesOf(type).SelectMany(place => place.MainChunks.Concat(place.Grounds).SelectMany(faces => faces)).Distinct())
+        {
+            var (room, design) = (Build(ground), ((PlannedTemplate)ground.Asset!).Design);
+            var floor = new SeenFloor(design);
+            gaps.AddRange(Places(Plan.Cell, design.Length - Plan.Cell).Where(at => IsSlit(floor, at)).Select(at => $"{design.Name} at {at.X}, {at.Z}"));
+            room.Destroy();
+            host.Step();
         }
 
         Assert.True(gaps.Count == 0, string.Join('\n', gaps));
@@ -342,12 +373,12 @@ public class GroundTests
     /// <summary>
     /// Where the floor goes on between two things, the hero does too: a gap too narrow for him would hold him in the midst of a fight.
     /// </summary>
-    private static IEnumerable<Vector3> Gaps(float length) =>
+    private static IEnumerable<Vector3> Gaps(float length) => Places(0, length).Where(IsGap);
+
+    private static IEnumerable<Vector3> Places(float near, float far) =>
         from x in Enumerable.Range(-36, 73)
-        from z in Enumerable.Range(0, (int)(length / Step))
-        let at = new Vector3(x, 0, z) * Step
-        where IsGap(at)
-        select at;
+        from z in Enumerable.Range((int)(near / Step), (int)((far - near) / Step))
+        select new Vector3(x, 0, z) * Step;
 
     /// <summary>Floor that is too narrow to stand on, with ground on both sides that is far from each other on foot.</summary>
     private static bool IsGap(Vector3 at)
@@ -356,7 +387,7 @@ public class GroundTests
         if (Ground.RoomAt(at) is < visible or >= 0.39f)
             return false;
         for (var yaw = 0; yaw < 180; yaw += 45)
-            if (Foothold(at, yaw) is { } one && Foothold(at, yaw + 180) is { } other && !AreNear(one, other))
+            if (Foothold(at, yaw) is { } one && Foothold(at, yaw + 180) is { } other && !AreNear(one, other, detour))
                 return true;
         return false;
 
@@ -372,22 +403,43 @@ public class GroundTests
                     return null;
             return null;
         }
+    }
 
-        static bool AreNear(Vector3 from, Vector3 to)
-        {
-            HashSet<Vector3> reached = [from];
-            Queue<(Vector3 At, float Gone)> open = new([(from, 0)]);
-            while (open.TryDequeue(out var next))
-            {
-                if (Vector3.Distance(next.At, to) <= Step)
-                    return true;
-                foreach (var way in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
-                    if (next.At + way * Step is var step && next.Gone < detour && Ground.RoomAt(step) >= 0.39f && reached.Add(step))
-                        open.Enqueue((step, next.Gone + Step));
-            }
-
+    /// <summary>Floor that is seen to lead from one place to another, and is too narrow to walk there, while the way round is long.</summary>
+    private static bool IsSlit(SeenFloor floor, Vector3 at)
+    {
+        const float reach = 1.6f, narrowest = 0.15f, between = -0.3f, detour = 10, longest = 40;
+        if (Ground.RoomAt(at) >= 0.39f || floor.RoomAt(at) < narrowest)
             return false;
+        List<Vector3> ends = [];
+        HashSet<Vector3> seen = [at];
+        Stack<Vector3> open = new([at]);
+        while (open.TryPop(out var place))
+            if (Ground.RoomAt(place) >= 0.39f)
+                ends.Add(place);
+            else
+                foreach (var way in Sides)
+                    if (place + way * (Step / 2) is var next && Vector3.Distance(at, next) < reach && Ground.RoomAt(next) > between
+                        && floor.RoomAt(next) >= narrowest && seen.Add(next))
+                        open.Push(next);
+        return ends.Exists(end => !AreNear(ends[0], end, detour) && AreNear(ends[0], end, longest));
+    }
+
+    /// <summary>Whether so many metres along the squares of the floor lead from one to the other.</summary>
+    private static bool AreNear(Vector3 from, Vector3 to, float metres)
+    {
+        HashSet<Vector3> reached = [from];
+        Queue<(Vector3 At, float Gone)> open = new([(from, 0)]);
+        while (open.TryDequeue(out var next))
+        {
+            if (Vector3.Distance(next.At, to) <= Step)
+                return true;
+            foreach (var way in Sides)
+                if (next.At + way * Step is var step && next.Gone < metres && Ground.RoomAt(step) >= 0.39f && reached.Add(step))
+                    open.Enqueue((step, next.Gone + Step));
         }
+
+        return false;
     }
 
     [Fact]
@@ -493,7 +545,7 @@ public class GroundTests
         HashSet<Vector3> reached = [from];
         Stack<Vector3> open = new([from]);
         while (open.TryPop(out var at))
-            foreach (var next in ((Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ]).Select(way => at + way * Step))
+            foreach (var next in Sides.Select(way => at + way * Step))
                 if (Ground.Nearest(next, 0.01f, out _) && reached.Add(next))
                     open.Push(next);
         return reached;

@@ -109,7 +109,7 @@ internal static class CastlePlans
         ~~r..o....m
         ~~~.......x
         ~~~~~.r..^~
-        ~...~..m.~~
+        ~......m.~~
         x...o..m.~~
         ...h....~~~
         ~.......~~~
@@ -170,7 +170,7 @@ internal static class CastlePlans
     public static readonly Plan Pinwheel = new("""
         ###g..V.C##
         ###..m..m.r
-        ###....o...
+        ###......o.
         .r..~~~.r..
         ....~~~..x.
         .m..~~~..m.

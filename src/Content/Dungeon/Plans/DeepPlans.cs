@@ -31,8 +31,8 @@ internal static class DeepPlans
         ....##...##
         m..###..r##
         r...Q....##
-        x..~~~..m##
-        ..r.~~~.r.x
+        x.......m##
+        ..r~~~~.r.x
         #....h....#
         #.........#
         """, near: RoomEnd.Closed)
@@ -80,7 +80,7 @@ internal static class DeepPlans
         ###Cg...V##
         ###m..r..m#
         ###...m~~..
-        ###.r.x~~..
+        ##~.r.x~~..
         .m~.!.....I
         ..~.......I
         r.~...!o...
@@ -179,7 +179,7 @@ internal static class DeepPlans
         ##C..g..V##
         ##m..r..m.x
         ##.~~~~....
-        .r.......x~
+        .r......x.~
         ..~~.Q..m..
         ..~~~~~~~..
         ..m....r...
@@ -250,7 +250,7 @@ internal static class DeepPlans
         .m.r..m.~~~
         ..~~....~~~
         .r~~~....r.
-        ..m~~..!..m
+        ..m~...!..m
         ~~...TTT.~~
         ~x.......x~
         ~~...h...~~

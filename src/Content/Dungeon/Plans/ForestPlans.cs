@@ -242,7 +242,7 @@ internal static class ForestPlans
         ######...r.
         ######.^..o
         .m..o...r..
-        ...o.....o.
+        ...o...o...
         #x...h...x#
         #.........#
         """, near: RoomEnd.Closed)

@@ -19,14 +19,14 @@ internal static class LampPlans
         Landmarks = [LampLandmarks.Gong(0, 9.6f)],
     };
 
-    /// <summary>Along the brink from one side to the other. Who wants to get at the hero comes over a bridge of stone, and wind blows across that.</summary>
+    /// <summary>Along the brink from one side to the other. Two bridges of stone lead up from it: one is narrow, and wind blows across the other.</summary>
     public static readonly Plan Brink = new("""
         #Cg....V###
         #rm..m.r###
-        ~~~~...~~~~
-        ~~~~.r.~~~~
-        ~~~U...~~~~
-        x......m..x
+        ..~~...~~~~
+        ..~~.r.~~~~
+        x..U...~~~~
+        .......m..x
         I........m.
         I..........
         .....o..~~~

@@ -57,7 +57,7 @@ internal static class MinePlans
     /// <summary>Down along the sidings, and up again on the other side.</summary>
     public static readonly Plan Sidings = new("""
         ###gV.C.###
-        ##rm.~~#..I
+        ##rm.~~~~.I
         .r.m.~~...I
         .m.r~~.....
         ....~~.oo..
