@@ -16,6 +16,10 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>Metres between two who come or sleep together: each is seen whole, and who of them strikes.</summary>
     private const float Elbowroom = 2.2f;
 
+    /// <summary>And where there is no room for that, so many, or at least so many: none hides another.</summary>
+    private const float Shoulders = 1.7f;
+    public const float Body = 1.3f;
+
     /// <summary>
     /// Metres from the hero at which an elite appears, if he can: in the middle of the picture. Farther up than this his sign would be cut off.
     /// </summary>
@@ -51,13 +55,15 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>Nobody stands there, and the hero is far enough from it for somebody to appear.</summary>
     public bool IsClear(EnemySpawner place) => !place.IsTaken && RoomAt(place) > Clear;
 
-    /// <summary>The first of those places that leave each other room, and if they are too few the first of the others.</summary>
-    public static List<EnemySpawner> Apart(IEnumerable<EnemySpawner> places, int count)
+    /// <summary>The first of those places that leave each other room, and if they are too few, the first of those that leave a body's width.</summary>
+    public static List<EnemySpawner> Apart(List<EnemySpawner> places, int count)
     {
-        List<EnemySpawner> apart = [], close = [];
-        foreach (var place in places)
-            (apart.Exists(other => Vector3.Distance(other.Object.Position, place.Object.Position) < Elbowroom) ? close : apart).Add(place);
-        return [.. apart.Concat(close).Take(count)];
+        List<EnemySpawner> apart = [];
+        foreach (var room in (ReadOnlySpan<float>)[Elbowroom, Shoulders, Body])
+            foreach (var place in places)
+                if (apart.Count < count && !apart.Exists(other => Vector3.Distance(other.Object.Position, place.Object.Position) < room))
+                    apart.Add(place);
+        return apart;
     }
 
     /// <summary>Those nearest to a boss whose servants come. If the hero leaves too few of them clear they are the farthest from him.</summary>
@@ -65,7 +71,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     {
         var clear = free.FindAll(IsClear);
         return clear.Count >= count
-            ? Apart(clear.OrderBy(place => Vector3.DistanceSquared(place.Object.Position, boss)), count)
+            ? Apart([.. clear.OrderBy(place => Vector3.DistanceSquared(place.Object.Position, boss))], count)
             : [.. free.OrderByDescending(RoomAt).Take(count)];
     }
 

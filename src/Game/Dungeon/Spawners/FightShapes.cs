@@ -202,19 +202,20 @@ internal static class FightShapes
         places.RemoveAll(place => Vector3.Distance(place.Object.Position, entrance) < FromEntrance);
         var seen = places.FindAll(place => place.Object.Position.Z >= nearest && place.Object.Position.Z < nearest + Seen);
         var clear = seen.FindAll(place => !IsInCorner(place.Object.Position, nearest));
-        return (clear.Count >= fewest ? clear : seen.Count >= fewest ? seen : [.. places.OrderBy(OutOfPicture).Take(fewest)],
-            entrance);
+        return (HasRoom(clear) ? clear : HasRoom(seen) ? seen : ArrivalPlaces.Apart([.. places.OrderBy(OutOfPicture)], fewest), entrance);
+
+        bool HasRoom(List<EnemySpawner> chosen) => ArrivalPlaces.Apart(chosen, fewest).Count == fewest;
 
         float OutOfPicture(EnemySpawner place) => MathF.Abs(place.Object.Position.Z - entrance.Z);
     }
 
     private static bool IsInCorner(Vector3 place, float nearest) => MathF.Abs(place.X) > Aside && place.Z > nearest + Above;
 
-    /// <summary>They stand together around that place, which nobody else gets.</summary>
+    /// <summary>They stand together around that place, and nobody else gets one beside them.</summary>
     private static Camp Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places)
     {
-        var near = ArrivalPlaces.Apart(places.OrderBy(place => Vector3.Distance(place.Object.Position, middle)), camp.Count);
-        places.RemoveAll(near.Contains);
+        var near = ArrivalPlaces.Apart([.. places.OrderBy(place => Vector3.Distance(place.Object.Position, middle))], camp.Count);
+        places.RemoveAll(place => near.Exists(one => Vector3.Distance(one.Object.Position, place.Object.Position) < ArrivalPlaces.Body));
         var rest = new Camp(Hearing)
         {
             IsLeftToPlayer = true,
