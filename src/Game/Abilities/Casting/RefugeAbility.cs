@@ -5,9 +5,9 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Strikes the whole floor but a circle of light round the caster. Whoever comes into it stands beside him as he gets his breath back. The Steward puts out all
-/// light but that of the tables which he lays, one after the other: whoever has found each of them in time makes him see stars. The circle stays where it was
-/// lit, also if its caster is thrown back, and waits a moment for whoever is on his way.
+/// Strikes the whole floor but a circle of light round the caster, or right beside him if he stands at a wall. Whoever comes into it stands beside him as he
+/// gets his breath back. The Steward puts out all light but that of the tables which he lays, one after the other: whoever has found each of them in time
+/// makes him see stars. The circle stays where it was lit, also if its caster is thrown back, and waits a moment for whoever is on his way.
 /// </summary>
 internal sealed class RefugeAbility : BiddingAbility
 {
@@ -34,8 +34,13 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>Seconds that somebody needs before he sets out in the dark, and for which a light waits at most for whoever comes nearer.</summary>
     private const float InTheDark = 1, LongestWay = 0.8f;
 
-    /// <summary>With so many others in it his light is no refuge: he waits until he stands apart.</summary>
-    private const int Crowd = 3;
+    /// <summary>With so many others in it, or so many metres beside it, his light is no refuge; nor if as many stand on the way there.</summary>
+    private const int Crowd = 3, OnTheWay = 2;
+    private const float Beside = 0.5f, Shoulder = 0.8f;
+
+    /// <summary>Where he stands at a wall or an edge his light lies so many metres beside him, rather towards the hero.</summary>
+    private const float Aside = 1.2f;
+    private static readonly float[] Sides = [0, 45, -45, 90, -90, 135, -135, 180];
 
     /// <summary>Nobody else begins anything between the time that he was given and that for which the light waits.</summary>
     private const float Handover = 0.1f;
@@ -72,17 +77,7 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>Whether he is safe there: it is enough to touch it.</summary>
     public bool Spares(Vector3 place) => WayFrom(place) < Range + Rim.Touch;
 
-    /// <summary>He can be there in time, nothing stands in his way, and nothing else strikes there.</summary>
-    protected override bool Suits(PlayerCharacter hero)
-    {
-        if (Tables > 0)
-            return true;
-        var there = Caster.Object.Position;
-        return WayFrom(hero.Object.Position) < Range + PaceOf(hero) * (TargetDuration - Reaction)
-            && hero.Object.Get<GroundAgent>()?.CanRunTo(there, near: Range) != false
-            && Warnings.CountAround(there, Range) == 0 && !Warnings.IsTrap(there, Range)
-            && World.All<EnemyCharacter>().Count(one => one != Caster && one.IsAlive && WayFrom(one.Object.Position) < Range) < Crowd;
-    }
+    protected override bool Suits(PlayerCharacter hero) => Tables > 0 || FindPlace(hero) is not null;
 
     protected override IEnumerator IE_Cast(Action callback)
     {
@@ -94,7 +89,7 @@ internal sealed class RefugeAbility : BiddingAbility
             yield return IE_AwaitEndOfMercy();
             if (_enemyModule?.Enemy is not PlayerCharacter hero)
                 break;
-            _place = (Tables > 0 ? _floor?.Next(round * Farther) : null) ?? Caster.Object.Position with { Y = 0 };
+            _place = (Tables > 0 ? _floor?.Next(round * Farther) : FindPlace(hero)) ?? Caster.Object.Position with { Y = 0 };
             _seconds = Tables > 0 ? Math.Max(TargetDuration, InTheDark + WayFrom(hero.Object.Position) / PaceOf(hero)) : TargetDuration;
             _movementModule?.Stay();
             _movementModule?.LookTo(hero.Object.Position);
@@ -146,6 +141,56 @@ internal sealed class RefugeAbility : BiddingAbility
         yield return IE_Rest(RestDuration, mistake: DazeModule.ShortSeconds);
         PutOut();
         Finish(callback);
+    }
+
+    private Vector3? FindPlace(PlayerCharacter hero)
+    {
+        var here = Caster.Object.Position with { Y = 0 };
+        if (IsRefuge(here, hero))
+            return here;
+        var ahead = Turn.Unit((hero.Object.Position - here) with { Y = 0 }) * Aside;
+        foreach (var yaw in Sides)
+            if (here + Vector3.Transform(ahead, Turn.ByYaw(yaw)) is var place && IsRefuge(place, hero))
+                return place;
+        return null;
+    }
+
+    /// <summary>All of it is floor, he can be there in time, neither things nor a pack stand in his way, and nothing else strikes there.</summary>
+    private bool IsRefuge(Vector3 place, PlayerCharacter hero)
+    {
+        var here = hero.Object.Position with { Y = 0 };
+        return Vector3.Distance(here, place) < Range + PaceOf(hero) * (TargetDuration - Reaction) && IsFloor(place)
+            && hero.Object.Get<GroundAgent>()?.CanRunTo(place, near: Range) != false
+            && Warnings.CountAround(place, Range) == 0 && !Warnings.IsTrap(place, Range) && !IsInPack(place, here);
+    }
+
+    private bool IsFloor(Vector3 place)
+    {
+        const float inside = 0.8f;
+        if (Ground.RoomAt(place) < inside * Range)
+            return false;
+        foreach (var yaw in Sides)
+            if (Ground.RoomAt(place + Vector3.Transform(Vector3.UnitZ * Range, Turn.ByYaw(yaw))) < 0)
+                return false;
+        return true;
+    }
+
+    private bool IsInPack(Vector3 place, Vector3 hero)
+    {
+        var (ahead, length, there, between) = (Turn.Unit(place - hero), Vector3.Distance(hero, place) - Range, 0, 0);
+        foreach (var one in World.All<EnemyCharacter>())
+        {
+            if (one == Caster || !one.IsAlive)
+                continue;
+            var way = (one.Object.Position - hero) with { Y = 0 };
+            var gone = Vector3.Dot(way, ahead);
+            if (Vector3.Distance(way, place - hero) < Range + Beside)
+                there++;
+            else if (gone > 0 && gone < length && (way - ahead * gone).Length() < Shoulder)
+                between++;
+        }
+
+        return there >= Crowd || between >= OnTheWay;
     }
 
     private void TellSafety(PlayerCharacter hero)

@@ -329,6 +329,25 @@ public sealed class BiddingTests : QuietRoom
         AwaitBidding(caller);
     }
 
+    /// <summary>Half of it lay outside the room.</summary>
+    [Fact]
+    public void The_light_of_whoever_stands_at_a_wall_lies_beside_him_on_the_floor()
+    {
+        const float away = 1.4f;
+        BeginIdle(5);
+        var caller = Summon(Halberd, 5);
+        var wall = caller.Object.Position.Z + away;
+        World.Add(new SceneObject
+        {
+            Position = caller.Object.Position with { Z = wall + 0.5f },
+            Components = { new BoxCollider { Size = new Vector3(12, 2, 1) }, new Obstacle() },
+        });
+        AwaitBidding(caller);
+        var light = Assert.IsType<RefugeAbility>(BiddingAbility.Now);
+        Assert.InRange(wall - light.Place.Z, light.Range, 2 * light.Range);
+        Assert.InRange(Vector3.Distance(caller.Object.Position, light.Place), 0, light.Range);
+    }
+
     /// <summary>It may lie behind a crowd, or outside the picture.</summary>
     [Fact]
     public void Arrows_lead_the_hero_into_the_light_until_he_stands_in_it()
