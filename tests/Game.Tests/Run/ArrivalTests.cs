@@ -297,7 +297,9 @@ public sealed class ArrivalTests : RealOuting
             return Get<MapEnemiesModule>().RemainingEnemyCount <= 0;
         }, limit: 150);
         Assert.True(expected > 12);
-        Assert.InRange(seen.Count, expected, expected + 4); // an elite may call for help
+
+        // an elite may call for help, and a lampglass lets out a taper
+        Assert.InRange(seen.Count, expected, expected + 4 + seen.Count(static one => one.ID == Lampglass));
     }
 
     /// <summary>So a charged shot strikes all of it only where the hero has herded it himself.</summary>

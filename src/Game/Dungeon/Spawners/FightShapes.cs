@@ -12,6 +12,9 @@ internal static class FightShapes
     /// <summary>Metres from which a camp hears the hero, who shoots from farther away, and from where he comes in to the nearest of them.</summary>
     private const float Hearing = 4, FromEntrance = 6.5f;
 
+    /// <summary>Metres round its middle in which a camp lies together, even if its sleepers have less room there.</summary>
+    private const float Fireside = 3.5f;
+
     /// <summary>Where nobody has a place near the door, the distance from there counts from so many metres behind it.</summary>
     private const float Threshold = 3.2f;
 
@@ -214,7 +217,10 @@ internal static class FightShapes
     /// <summary>They stand together around that place, and nobody else gets one beside them.</summary>
     private static Camp Settle(List<PreparedSpawn> camp, Vector3 middle, List<EnemySpawner> places)
     {
-        var near = ArrivalPlaces.Apart([.. places.OrderBy(place => Vector3.Distance(place.Object.Position, middle))], camp.Count);
+        var all = places.OrderBy(place => Vector3.Distance(place.Object.Position, middle)).ToList();
+        var near = ArrivalPlaces.Apart(all.FindAll(place => Vector3.Distance(place.Object.Position, middle) < Fireside), camp.Count);
+        if (near.Count < camp.Count)
+            near = ArrivalPlaces.Apart(all, camp.Count);
         places.RemoveAll(place => near.Exists(one => Vector3.Distance(one.Object.Position, place.Object.Position) < ArrivalPlaces.Body));
         var rest = new Camp(Hearing)
         {

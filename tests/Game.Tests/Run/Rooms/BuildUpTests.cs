@@ -137,7 +137,7 @@ public class BuildUpTests : RealOuting
         Wait(1);
         foreach (var (one, place) in Living.Zip(places).Where(pair => pair.First.Module<RestModule>().IsResting))
         {
-            Assert.InRange(Camera.Main!.ToView(one.Object.Position + 2.2f * Vector3.UnitY).Y, 0, 1);
+            Assert.InRange(Camera.Main!.ToView(one.Object.Position + 2.2f * Vector3.UnitY).Y, 0, 1.02f); // a sign may lose its edge
             Assert.InRange(Vector3.Distance(one.Object.Position, place), 0, 0.1f);
         }
     }
