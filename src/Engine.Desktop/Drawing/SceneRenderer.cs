@@ -7,10 +7,11 @@ namespace Quendal.Engine.Desktop;
 internal sealed unsafe class SceneRenderer : IDisposable
 {
     /// <summary>
-    /// A driver that draws in software prepares triangles on the game's thread and fills them on
-    /// its own. Flushed after this many triangles, it does both at once. A picture with fewer pixels than this is filled in no time.
+    /// A driver that draws in software prepares triangles on the game's thread and fills them on its own. Flushed after this many triangles, it does both at
+    /// once. But all its threads wait for each other at each flush, which takes long where others keep the processors busy, so there are only a few in a frame.
+    /// A picture with fewer pixels than this is filled in no time.
     /// </summary>
-    private const int TrianglesToFlush = 4000, PixelsToFlush = 256 * 256;
+    private const int TrianglesToFlush = 8000, PixelsToFlush = 256 * 256;
 
     /// <summary>The part of a body's sphere that the body fills.</summary>
     private const float SparedShare = 0.6f;
