@@ -167,6 +167,8 @@ public sealed class WalkTests : RealOuting
         Hero.At(door.X + aside, door.Z - 3);
         Devices.Of(Key.W).IsPressed = true;
         Host.Until(() => !MapEventsModule.IsRoomPrepared, limit: 3);
+        Wait(0.2f);
+        Assert.InRange(MathF.Abs(Hero.Object.Position.X - door.X), 0, 0.6f);
     }
 
     /// <param name="aside">Metres to the right of the right door's middle.</param>

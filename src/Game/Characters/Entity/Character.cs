@@ -125,6 +125,8 @@ internal abstract partial class Character : Actor
         Deinitilize();
     }
 
+    protected virtual void LeaveRoom(EndPortal exit) => Controller.RoundEnded();
+
     private void FindModules()
     {
         Controller.FindModules();
@@ -154,7 +156,7 @@ internal abstract partial class Character : Actor
     private void HandleExitReached(EndPortal exit)
     {
         if (_workflow?.DIContainer.Get<MapEnemiesModule>() is not { RemainingEnemyCount: > 0 })
-            Controller.RoundEnded();
+            LeaveRoom(exit);
     }
 
     private void HandleDeath()

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
@@ -8,6 +9,13 @@ internal sealed class PlayerCharacter : Character
     private CurseModule? _curseModule;
 
     public CurseModule? CurseModule => _curseModule ??= Controller.GetModule<CurseModule>();
+
+    /// <summary>He has touched the door from beside it, perhaps, and goes in as long as the screen is still bright.</summary>
+    protected override void LeaveRoom(EndPortal exit)
+    {
+        base.LeaveRoom(exit);
+        Controller.GetModule<NavMeshCharacterMovement>()?.Leave(exit.Object.Position);
+    }
 
     protected override void HandleCorruptionFromHit(Hit hit)
     {

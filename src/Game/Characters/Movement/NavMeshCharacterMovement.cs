@@ -9,7 +9,7 @@ internal sealed class NavMeshCharacterMovement : MovementModule
     internal bool _computeAccelerationBasedOnSpeed;
 
     private GroundAgent? _agent;
-    private bool _couldMove;
+    private bool _couldMove, _leaves;
 
     private GroundAgent Agent => _agent ??= Controller.Object.Get<GroundAgent>()!;
 
@@ -23,6 +23,7 @@ internal sealed class NavMeshCharacterMovement : MovementModule
     public override void RoundStarted()
     {
         base.RoundStarted();
+        _leaves = false;
         ApplySpeed();
     }
 
@@ -32,9 +33,19 @@ internal sealed class NavMeshCharacterMovement : MovementModule
         ApplySpeed();
     }
 
+    public override bool CanMove() => _leaves || base.CanMove();
+
+    /// <summary>Walks there whatever the player holds, until the next round begins.</summary>
+    public void Leave(Vector3 through)
+    {
+        MoveTo(through);
+        _leaves = true;
+        ApplySpeed();
+    }
+
     public override void Move(Vector3 offset)
     {
-        if (!Agent.OnGround)
+        if (_leaves || !Agent.OnGround)
             return;
         var step = offset * MovementSpeed * Clock.Delta;
         Agent.IsStopped = false;
@@ -44,7 +55,7 @@ internal sealed class NavMeshCharacterMovement : MovementModule
 
     public override void MoveTo(Vector3 position)
     {
-        if (!Agent.OnGround)
+        if (_leaves || !Agent.OnGround)
             return;
         Agent.IsStopped = false;
         Agent.Destination = _moveToPosition = position;
@@ -53,7 +64,7 @@ internal sealed class NavMeshCharacterMovement : MovementModule
     public override void Stay()
     {
         base.Stay();
-        if (Agent.OnGround)
+        if (!_leaves && Agent.OnGround)
             Agent.IsStopped = true;
     }
 
