@@ -9,7 +9,7 @@ internal sealed class RunCamera
 
     private static readonly TallPicture.View Wide = new(Ahead: 1.2f, MostAhead: 6, Pitch: 54, BelowBar: 0.83f);
 
-    private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 8, Pitch: 60, BelowBar: 0.74f, FromEnds: new(4.2f, 7));
+    private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 8, Pitch: 60, BelowBar: 0.74f, FromEnds: new(4.2f, 7), FromSides: 0.5f);
 
     /// <summary>From 3:2 on, the widest floor leaves room for the display at its sides.</summary>
     private static readonly List<AspectRatioFOV> ViewAngles = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)];
@@ -54,7 +54,7 @@ internal sealed class RunCamera
             {
                 Follower,
                 new CameraPlatformSettings { _cameraController = Follower, Mobile = new(Wide.Ahead, 0, Wide.Pitch) },
-                new TallPicture { _camera = Camera, _follower = Follower, _wide = Wide, _tall = Tall, _width = 19.5f },
+                new TallPicture { _camera = Camera, _follower = Follower, _wide = Wide, _tall = Tall, _width = 22.5f },
                 new LeanToFoes { _follower = Follower },
                 new ByShape { From = SideColumn.From, Arrange = isWide => Follower.KeepsToMiddle = isWide },
                 new CameraShake { _cameraTransform = shaken },

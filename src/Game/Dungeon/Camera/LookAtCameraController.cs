@@ -35,6 +35,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>So many metres more than its bounds say the rig keeps from the near and from the far end of a room.</summary>
     internal Vector2 _fromEnds;
 
+    /// <summary>The same for both sides.</summary>
+    internal float _fromSides;
+
     /// <summary>Metres a second.</summary>
     internal float _speed = 10;
 
@@ -139,7 +142,8 @@ internal sealed class LookAtCameraController : Component
 
     private Vector3 Within(Box bounds, Vector3 aim)
     {
-        aim = bounds.Closest(KeepsToMiddle ? aim with { X = bounds.Centre.X } : aim);
+        var aside = KeepsToMiddle ? 0 : MathF.Max(bounds.Size.X / 2 - _fromSides, 0);
+        aim = bounds.Closest(aim with { X = Math.Clamp(aim.X, bounds.Centre.X - aside, bounds.Centre.X + aside) });
 
         // a short room ends soon after its far bound
         const float Past = 1.6f;

@@ -7,7 +7,7 @@ namespace Quendal.Dungeon;
 internal sealed class TallPicture : Component
 {
     /// <summary>From this many times the usual distance on, the view is wholly that of a tall window.</summary>
-    private const float WhollyTall = 1.2f;
+    private const float WhollyTall = 1.4f;
 
     internal required Camera _camera;
     internal required LookAtCameraController _follower;
@@ -32,6 +32,7 @@ internal sealed class TallPicture : Component
         _follower._mostAhead = float.Lerp(_wide.MostAhead, _tall.MostAhead, tall);
         _follower._belowBar = float.Lerp(_wide.BelowBar, _tall.BelowBar, tall);
         _follower._fromEnds = Vector2.Lerp(_wide.FromEnds, _tall.FromEnds, tall);
+        _follower._fromSides = float.Lerp(_wide.FromSides, _tall.FromSides, tall);
     }
 
     /// <param name="Ahead">Metres before the hero at which the camera looks.</param>
@@ -39,5 +40,6 @@ internal sealed class TallPicture : Component
     /// <param name="Pitch">Degrees that it looks down.</param>
     /// <param name="BelowBar">The share of the height where the bar of a boss begins, with the line below it that tells what he has.</param>
     /// <param name="FromEnds">So many metres more than a room says it keeps from its near and its far end.</param>
-    internal sealed record View(float Ahead, float MostAhead, float Pitch, float BelowBar, Vector2 FromEnds = default);
+    /// <param name="FromSides">The same for both sides: it shows more of the floor beside a hero at a wall, and less of what grows behind that.</param>
+    internal sealed record View(float Ahead, float MostAhead, float Pitch, float BelowBar, Vector2 FromEnds = default, float FromSides = 0);
 }

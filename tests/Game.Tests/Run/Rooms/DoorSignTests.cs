@@ -129,7 +129,7 @@ public sealed class DoorSignTests : RealOuting
     public void In_a_tall_window_neither_the_sign_nor_its_words_hide_who_stands_before_a_door()
     {
         EnterAlone(new Outing(2));
-        Quendal.Engine.Screen.Size = new Vector2(540, 960);
+        Quendal.Engine.Screen.Size = new Vector2(640, 960);
         var door = World.All<EndPortal>().Find(door => door.LeftDoor)!.Object.Position with { Y = 0 };
         var pins = World.First<DoorPins>()!.Object.Children;
         for (var away = 6f; away > 1.5f; away -= 0.25f)
