@@ -19,10 +19,13 @@ internal sealed class HeroPreview
         var info = Level(name ?? title!.Label.Localized());
         var looks = SkinFaces.Selector();
         var blow = Widgets.Trait(Icons.Sword, "ui/trait_blow");
+        var shot = Widgets.Trait(Icons.Bow, "ui/trait_shot");
         var reach = Widgets.Trait(Icons.Target, "ui/trait_reach");
-        var pace = Widgets.Trait(Icons.Hourglass, "ui/trait_pace");
         var speed = Widgets.Trait(Icons.Boots, "ui/trait_speed");
-        var traits = Widgets.Traits(showBonuses: true, showUpgrades, gap: 12, manner: (blow.Controller, reach.Controller, pace.Controller, speed.Controller));
+        var (blowName, shotName) = (Name(""), Name(""));
+        var traits = Widgets.Traits(showBonuses: true, showUpgrades, gap: 12, manner: (
+            blow.Controller, shot.Controller, reach.Controller, speed.Controller,
+            blowName.Label.Localized("ui/trait_blow_name"), shotName.Label.Localized("ui/trait_shot_name")));
         var view = new HeroPreviewView
         {
             _skinController = skin,
@@ -39,10 +42,10 @@ internal sealed class HeroPreview
                 Kit.Words("ui/hero_skins", Fonts.Outlined(28)).Sized(160, 40).At(Anchor.TopRight, -8, -22),
                 looks.At(Anchor.TopRight, -28, -68),
                 Kit.Column(10, Align.Left,
-                    Named(blow, "ui/trait_blow_name"),
-                    Named(reach, "ui/trait_reach_name"),
-                    Named(pace, "ui/trait_pace_name"),
-                    Named(speed, "ui/trait_speed_name")).Sized(190, 430).At(Anchor.TopLeft, 20, -216),
+                    Named(blow, blowName),
+                    Named(shot, shotName),
+                    Named(reach, Name("ui/trait_reach_name")),
+                    Named(speed, Name("ui/trait_speed_name"))).Sized(190, 430).At(Anchor.TopLeft, 20, -216),
                 traits.At(Anchor.Bottom, 0, 28)));
     }
 
@@ -56,8 +59,9 @@ internal sealed class HeroPreview
         _figure.Look.Hero.Hop();
     }
 
-    private static Node Named(Node number, string name) =>
-        Kit.Column(0, Align.Left, number, Kit.Words(name, Fonts.Outlined(26), Tones.Quiet, Align.Left).Sized(190, 34));
+    private static Node Named(Node number, Node name) => Kit.Column(0, Align.Left, number, name.Sized(210, 34));
+
+    private static TextNode Name(string key) => Kit.Words(key, Fonts.Outlined(26), Tones.Quiet, Align.Left);
 
     private static Widget<HeroCommonInfoController, Node> Level(LocalizeText name)
     {

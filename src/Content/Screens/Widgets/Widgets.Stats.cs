@@ -11,10 +11,10 @@ internal static partial class Widgets
     /// <param name="showBonuses">With all that he wears and has learnt.</param>
     /// <param name="showUpgrades">With what his next level adds.</param>
     /// <param name="level">A line for his level, which the screen places itself.</param>
-    /// <param name="manner">Lines for how he fights, which the screen places itself too.</param>
+    /// <param name="manner">Lines for how he fights, which the screen places itself too, and the names of the first two.</param>
     public static Widget<HeroStatsInfoController, Node> Traits(
         bool showBonuses, bool showUpgrades, TraitController? level = null, float gap = 16,
-        (TraitController Blow, TraitController Reach, TraitController Pace, TraitController Speed)? manner = null)
+        (TraitController Blow, TraitController Shot, TraitController Reach, TraitController Speed, LocalizeText BlowName, LocalizeText ShotName)? manner = null)
     {
         var melee = Trait(Icons.Sword, "ui/trait_melee");
         var ranged = Trait(Icons.Bow, "ui/trait_ranged");
@@ -30,9 +30,11 @@ internal static partial class Widgets
             _magicHealthTraitController = health.Controller,
             _levelTraitController = level,
             _blowTraitController = manner?.Blow,
+            _shotTraitController = manner?.Shot,
             _reachTraitController = manner?.Reach,
-            _paceTraitController = manner?.Pace,
             _speedTraitController = manner?.Speed,
+            _blowName = manner?.BlowName,
+            _shotName = manner?.ShotName,
         });
     }
 

@@ -157,8 +157,10 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Click("ui/upgrade");
         Wait(1);
         var lines = Window.GetBelow<HeroStatsInfoView>(inactiveToo: false).Single();
-        var told = new[] { lines._reachTraitController!, lines._paceTraitController!, lines._speedTraitController!, lines._rangeDamageTraitController }
-            .Select(line => float.Parse(line.Object.Get<TraitView>()!._value.Text, CultureInfo.InvariantCulture)).ToList();
+        var (shots, blows) = (Pace(lines._shotName!), Pace(lines._blowName!));
+        float[] told = [Told(lines._reachTraitController!), shots, Told(lines._speedTraitController!), Told(lines._rangeDamageTraitController)];
+        Assert.Equal(told[^1], Told(lines._shotTraitController!) * shots, tolerance: 2);
+        Assert.Equal(Told(lines._meleeDamageTraitController), Told(lines._blowTraitController!) * blows, tolerance: 2);
         Back();
         GoDown();
         var modules = Get<PlayerCharacter>().Controller;
@@ -166,6 +168,9 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         float[] has = [bow.GetAttackRange, 1 / bow.ComputeAttackTime(), modules.GetModule<MovementModule>()!.MovementSpeed];
         Assert.All(told.Zip(has), pair => Assert.Equal(pair.Second, pair.First, tolerance: 0.06f));
         Assert.Equal(bow.ComputeBaseDamage() / bow.ComputeAttackTime(), told[^1], tolerance: 3);
+
+        static float Told(TraitController line) => float.Parse(line.Object.Get<TraitView>()!._value.Text, CultureInfo.InvariantCulture);
+        static float Pace(LocalizeText name) => float.Parse(name.Text!.Text.Split('×', '/')[1], CultureInfo.InvariantCulture);
     }
 
     [Fact]

@@ -32,14 +32,18 @@ internal sealed class HeroStatsInfoController : BaseStatsController
 
     public ObservableProperty<int> Armor { get; } = new();
 
-    /// <summary>Damage of a single blow: a slow hero's are the hardest.</summary>
+    /// <summary>Damage of a single blow and of a single shot: a slow hero's are the hardest.</summary>
     public ObservableProperty<int> Blow { get; } = new();
+
+    public ObservableProperty<int> Shot { get; } = new();
+
+    /// <summary>Blows and shots a second. With what one of them does that makes the damage per second.</summary>
+    public ObservableProperty<float> BlowPace { get; } = new();
+
+    public ObservableProperty<float> ShotPace { get; } = new();
 
     /// <summary>How far he shoots, in metres.</summary>
     public ObservableProperty<float> Reach { get; } = new();
-
-    /// <summary>Shots a second.</summary>
-    public ObservableProperty<float> Pace { get; } = new();
 
     /// <summary>On foot, in metres a second.</summary>
     public ObservableProperty<float> Speed { get; } = new();
@@ -73,13 +77,16 @@ internal sealed class HeroStatsInfoController : BaseStatsController
         (RangedDamage.Value, RangedDamageBonus.Value) = (now.Ranged, then.Ranged - now.Ranged);
         (Health.Value, HealthBonus.Value) = (now.Health, then.Health - now.Health);
         Armor.Value = now.Armor;
-        Blow.Value = stats.ComputeHit(EquipLayer.MeleeWeapon, row.MeleeDamage);
+        (Blow.Value, BlowPace.Value) = Hit(EquipLayer.MeleeWeapon, row.MeleeDamage, row.MeleeAttackTime);
+        (Shot.Value, ShotPace.Value) = Hit(EquipLayer.RangedWeapon, row.RangedDamage, row.RangedAttackTime);
         Reach.Value = MathF.Round(row.RangedAttackRange, 1);
-        Pace.Value = MathF.Round(1 / stats.ComputeFinalAttackTime(EquipLayer.RangedWeapon, row.RangedAttackTime, row), 1);
         var haste = stats.SumWithoutBoosters(BonusType.MovementSpeed) + (stats.HoldsDagger ? stats.SumWithoutBoosters(BonusType.DaggerMovementSpeed) : 0);
         Speed.Value = MathF.Round(row.MovementSpeed * (1 + haste), 1);
         Level.Value = level + 1;
         LevelBonus.Value = isUpgradable ? 1 : 0;
+
+        (int, float) Hit(EquipLayer weapon, float own, float ownTime) =>
+            (stats.ComputeHit(weapon, own), MathF.Round(1 / stats.ComputeFinalAttackTime(weapon, ownTime, row), 2));
     }
 
     protected override void Initialize() => Listen(Refresh, h => _adviser.OnChanged += h, h => _adviser.OnChanged -= h);

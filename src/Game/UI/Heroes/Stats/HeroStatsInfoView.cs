@@ -12,7 +12,10 @@ internal sealed class HeroStatsInfoView : BaseView
     internal required TraitController _rangeDamageTraitController;
     internal required TraitController _magicHealthTraitController;
     internal TraitController? _levelTraitController;
-    internal TraitController? _blowTraitController, _reachTraitController, _paceTraitController, _speedTraitController;
+    internal TraitController? _blowTraitController, _shotTraitController, _reachTraitController, _speedTraitController;
+
+    /// <summary>Their names tell how many come in a second.</summary>
+    internal LocalizeText? _blowName, _shotName;
 
     [Controller(localTransform: true)] internal HeroStatsInfoController _controller = null!;
 
@@ -26,8 +29,10 @@ internal sealed class HeroStatsInfoView : BaseView
         Bind(_controller.Armor, _ => UpdateHealth());
         Bind(_controller.HealthBonus, gain => _magicHealthTraitController.Bonus.Value = gain);
         Bind(_controller.Blow, value => _blowTraitController?.Value.Value = value);
+        Bind(_controller.Shot, value => _shotTraitController?.Value.Value = value);
+        Bind(_controller.BlowPace, pace => _blowName?.SetParam("pace", TextFormat.Number(pace)));
+        Bind(_controller.ShotPace, pace => _shotName?.SetParam("pace", TextFormat.Number(pace)));
         Bind(_controller.Reach, value => _reachTraitController?.Value.Value = value);
-        Bind(_controller.Pace, value => _paceTraitController?.Value.Value = value);
         Bind(_controller.Speed, value => _speedTraitController?.Value.Value = value);
         Bind(_controller.Level, value => _levelTraitController?.Value.Value = value);
         Bind(_controller.LevelBonus, gain => _levelTraitController?.Bonus.Value = gain);
