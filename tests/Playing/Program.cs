@@ -43,6 +43,7 @@ switch (args)
     ("finales", Finales.Run, "fights of dungeons 2 to 6 on Medium and Hard: seconds for which the last creature stands alone"),
     ("nights", Nights.Run, "the long nights as a veteran: his least health in each wave"),
     ("hardnights", Nights.RunOnHard, "the same as somebody who has come to Hard"),
+    ("firstnights", Nights.RunFirst, "first long nights, of heroes who are poorly, usually and richly dressed in turn, and of one who owns everything"),
     ("machines", TwoMachines.Run, "two installations on one cloud folder: no progress gives way unasked to another that lacks a part of it"),
     ("monkey", Monkey.Run, "random keys, clicks, kills and clock changes: no error, no dead end, no goods from nowhere"),
 ];

@@ -30,10 +30,13 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
     private const int MostAhead = 3;
 
     /// <summary>
-    /// The room has half of the account's level. A hero who is more than so many levels above that meets creatures as much stronger, or he would only wait for
-    /// the last waves. In return his first won nights make the next ones longer but no stronger.
+    /// Creatures of level 0 suit a hero of the first strength, and those of each further level one who has the second more. He meets those who suit him, so
+    /// that a night lasts as long in old boots as in the best armour. In return a strong hero's first won nights make the next ones longer but no stronger.
     /// </summary>
-    private const int FreeLead = 8;
+    private const float Weakest = 50, StrongerByLevel = 8;
+
+    /// <summary>They are at most so many levels below the room's, and above it.</summary>
+    private const int MostMercy = 20, MostLead = 45;
 
     /// <summary>The prize of a first won night. The next ones follow, each worth more and with its own piece; the last one is for all later nights.</summary>
     private const int FirstPrize = 105, Prizes = 5;
@@ -55,10 +58,17 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
             ? (dungeons.GetWavesCount(dungeon, map.CurrentDifficulty), dungeons.GetDungeonFinishedCount(dungeon.ID, map.CurrentDifficulty))
             : (int.MaxValue, 1);
 
-    /// <summary>How many levels the hero is too strong for a first night.</summary>
-    private static int Lead => Scene is { } scene && scene.Get<HeroService>() is { } heroes && scene.Get<UserProfileService>() is { LevelSystem: var account }
-        ? Math.Max(0, heroes.GetHeroLevel(heroes.SelectedHeroID) - account.CurrentLevel / 2 - FreeLead)
-        : 0;
+    /// <summary>How many levels the first creatures are above the room's to suit the hero; less than 0 for a weak one.</summary>
+    private static int Lead
+    {
+        get
+        {
+            if (Scene is not { } scene || scene.Get<GearAdviser>() is not { } gear || scene.Get<MapDataModule>() is not { } map)
+                return 0;
+            var equals = (gear.Now.Mean - Weakest) / StrongerByLevel;
+            return (int)Math.Clamp(equals - map.CurrentContentLevel, -MostMercy, MostLead);
+        }
+    }
 
     private static DIContainer? Scene => Workflow.IsCreated ? Workflow.Instance.DIContainer : null;
 
@@ -69,7 +79,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
         Things = chunk =>
         {
             var ((waves, won), lead) = (Length, Lead);
-            var skipped = (int)(lead / Higher); // so many nights would have made them as strong
+            var skipped = (int)(Math.Max(0, lead) / Higher); // so many nights would have made them as strong
             var packs = Until(waves);
             var rise = Rise + Higher * Math.Clamp(won - skipped, 0, MostSteps);
             return

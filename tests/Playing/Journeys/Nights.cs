@@ -17,17 +17,31 @@ internal static class Nights
     /// <summary>The same as somebody who has come to Hard.</summary>
     public static string RunOnHard(int seed) => Run(seed, account: 54, heroLevel: 54);
 
-    private static string Run(int seed, int account, int heroLevel)
+    /// <summary>Only first nights: as somebody who has bought nothing, who wears his best, whose best is far above him, and who owns everything.</summary>
+    public static string RunFirst(int seed)
     {
-        var (hero, night, won) = (1 + seed % 3, seed / 3 % 4, seed / 12);
-        var past = Past.Veteran with
+        var (who, past, heroLevel, gearLevel) = (seed % 4) switch
         {
-            Level = account,
+            0 => ("poor", Past.Veteran with { Items = 0 }, 5, 5),
+            1 => ("usual", Past.Veteran, 13, 13),
+            2 => ("rich", Past.Veteran with { Items = 200 }, 13, 28),
+            _ => ("hoarder", Past.Hoarder, 30, 60),
+        };
+        return $"{who,-7} {Run(past, hero: 1 + seed / 4 % 3, night: seed / 12 % 4, won: 0, heroLevel, gearLevel, seed)}";
+    }
+
+    private static string Run(int seed, int account, int heroLevel) =>
+        Run(Past.Veteran with { Level = account }, hero: 1 + seed % 3, night: seed / 3 % 4, won: seed / 12, heroLevel, heroLevel, seed);
+
+    private static string Run(Past who, int hero, int night, int won, int heroLevel, int gearLevel, int seed)
+    {
+        var past = who with
+        {
             More = services =>
             {
                 for (var i = 0; i < won; i++)
                     services.Get<DungeonService>()!.IncreaseDungeonFinished(LongNight, difficulty: 0);
-                Prepare(services, hero, heroLevel);
+                Prepare(services, hero, heroLevel, gearLevel);
             },
         };
         using var session = new Session(seed, past, () => Campaign.NewPlayer(Skill.Practised));
@@ -36,7 +50,7 @@ internal static class Nights
         {
             var last = World.First<WaveEnemySpawner>();
             new Outing(LongNight, Hero: hero, Room: Outing.Arena).Begin();
-            Prepare(DIContainer.Application!, hero, heroLevel);
+            Prepare(DIContainer.Application!, hero, heroLevel, gearLevel);
             session.Until(() => World.First<WaveEnemySpawner>() is { } waves && waves != last && MapEventsModule.IsRoomPrepared);
         }
 
@@ -60,25 +74,27 @@ internal static class Nights
             health = now;
             return falls > 0 || windows.IsFocusedWindow(Windows.GameResult);
         }, limit: 1800);
-        return $"night {night + 1} after {won} won, hero {hero}: {(falls > 0 ? "fell" : "won")} in wave {story.Count}/{waves.WavesCount} "
+        var (numbers, creatures) = (Session.Get<GearAdviser>().Now, waves.GetWave(0)!.PreparedSpawns[0].CreatureLevel);
+        return $"{numbers.Melee}/{numbers.Ranged}/{numbers.HealthAndArmor} against level {creatures}, "
+            + $"night {night + 1} after {won} won, hero {hero}: {(falls > 0 ? "fell" : "won")} in wave {story.Count}/{waves.WavesCount} "
             + $"after {Clock.Time - start:0} s; least health {string.Join(' ', story.Select(wave => $"{wave.Least * 100:0}"))}; "
             + $"lost {string.Join(' ', story.Select(wave => $"{wave.Lost * 100:0}"))}; "
             + $"most at once {string.Join(' ', story.Select(wave => wave.Most))}; "
             + $"waves came at {string.Join(' ', story.Select(wave => $"{wave.At:0}"))}";
     }
 
-    /// <summary>The hero comes to that level, wears the rarest that he has for each place, as strong as he is, and has a third of all perks.</summary>
-    public static void Prepare(DIContainer services, int hero, int level)
+    /// <summary>The hero comes to that level, wears the rarest that he has for each place, and has a third of all perks.</summary>
+    public static void Prepare(DIContainer services, int hero, int level, int? gearLevel = null)
     {
         var (heroes, worn) = (services.Get<HeroService>()!, services.Get<EquipService>()!);
         while (heroes.GetHeroLevel(hero) < level)
-            heroes.Unlock(hero);
+            heroes.Upgrade(hero);
         foreach (var perk in services.Get<PlayerPerksService>()!.Perks)
             perk.CurrentLevel.Value = Math.Max(perk.CurrentLevel.Value, perk.MaxLevel / 3);
         foreach (var item in services.Get<InventoryService>()!.Equipments.Value.OrderByDescending(item => item.Rarity).ToList())
             if (worn.CanEquip(item, out var place) && (worn.Slots.GetValueOrDefault(place) is not { } old || old.Rarity < item.Rarity))
                 worn.Equip(item, place);
         foreach (var item in worn.Slots.Values)
-            item?.Level = level;
+            item?.Level = gearLevel ?? level;
     }
 }

@@ -234,7 +234,7 @@ public sealed class BossRulesTests : BossOuting
         Host.Until(() => Boss.Controller.IsPlaying);
         var words = Screen<HPBarsManager>().BossHpBarView._strengths!;
         Assert.Equal(count > 0, words.Object.Active);
-        Assert.Equal(count, words.Text.Split('\n', ',').Count(static one => one != ""));
+        Assert.Equal(count, words.Text.Split('\n', '·').Count(static one => one != ""));
         Assert.InRange(words.Text.Split('\n').Length, 1, 2);
     }
 

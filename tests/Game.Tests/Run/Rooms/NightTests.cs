@@ -300,17 +300,30 @@ public sealed class NightTests : QuietRoom
         }
     }
 
-    [Fact]
-    public void A_strong_hero_meets_strong_creatures_and_no_rest_from_the_first_wave_on()
+    /// <summary>The room is as strong as the guild. In the night that would be over at once for one hero, and lost for another.</summary>
+    [Theory]
+    [InlineData(40, 1, 0, 25, 40, true)]
+    [InlineData(0, 60, 0, 25, 40, true)]
+    [InlineData(0, 1, 30, -20, -10, false)]
+    public void A_strong_hero_meets_strong_creatures_without_a_rest_and_a_weak_one_meets_weak_ones(
+        int level, int gear, int guild, int least, int most, bool comeWithoutRest)
     {
         Begin(Out);
-        var heroes = Get<HeroService>();
-        Assert.False(Waves.Night!.ComesIntoFight(1));
-        while (heroes.GetHeroLevel(heroes.SelectedHeroID) < 40)
-            heroes.Unlock(heroes.SelectedHeroID);
-        GoOn(Out);
-        Assert.InRange(Waves.GetWave(0)!.PreparedSpawns[0].CreatureLevel, 36, 50);
-        Assert.True(Waves.Night!.ComesIntoFight(1));
+        var (heroes, account) = (Get<HeroService>(), Get<UserProfileService>().LevelSystem);
+        Assert.Equal((0, false), (Above(), Waves.Night!.ComesIntoFight(1)));
+        while (heroes.GetHeroLevel(heroes.SelectedHeroID) < level)
+            heroes.Upgrade(heroes.SelectedHeroID);
+        while (account.CurrentLevel < guild)
+            account.LevelUp();
+        Out.Begin();
+        foreach (var item in Get<EquipService>().Slots.Values)
+            item?.Level = gear;
+        Host.Step();
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+        Assert.InRange(Above(), least, most);
+        Assert.Equal(comeWithoutRest, Waves.Night!.ComesIntoFight(1));
+
+        static int Above() => Waves.GetWave(0)!.PreparedSpawns[0].CreatureLevel - Get<MapDataModule>().CurrentContentLevel;
     }
 
     /// <summary>Gatepost ends the first night and the first dungeon.</summary>
