@@ -120,7 +120,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private AttributesModule? _attributes;
     private RootsModule? _roots;
-    private float _taken, _lastBlow, _moment, _momentEnds, _momentCost, _byAll, _burstEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _taken, _lastBlow, _moment, _felt, _momentEnds, _momentCost, _byAll, _burstEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -170,6 +170,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             WeighTrap(trap, hit);
         hit.damage = Math.Min(hit.damage, Math.Max(0, OnDifficulty(_mostTogether) * _attributes!.Hits.MaxValue - _byAll));
         _byAll += hit.damage;
+        _felt += hit.damage / _attributes.Unbroken;
     }
 
     private void Weigh(Hit hit)
@@ -178,7 +179,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         (_taken, _lastBlow) = (JustLost, Clock.Time);
         var isFirst = Clock.Time >= _momentEnds;
         if (isFirst)
-            (_moment, _momentCost, _momentEnds) = (0, 0, Clock.Time + Together);
+            (_moment, _felt, _momentCost, _momentEnds) = (0, 0, 0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
         var own = OwnShare(hit);
@@ -246,7 +247,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             Spare(Mercy);
         else if (_isRaised || IsBesideBoss(hit))
             Spare(Respite);
-        else if (_moment >= Heavy)
+        else if (Math.Max(_moment, _felt) >= Heavy)
             Spare(_breath);
 
         void Spare(float seconds) => _attributes!.Spare(seconds + Math.Max(0, Nimble - Pace));
