@@ -10,16 +10,17 @@ namespace Quendal.Content;
 internal static class FightOrder
 {
     /// <summary>
-    /// A leader comes to the third and the fifth, and never to two rooms in a row. In the last order the third one is a storm instead: there an ambush is one,
-    /// and in any other shape nobody would come in the back of the hero. The second one is met most often, so it is another in each. Longer runs begin again
-    /// after the eighth.
+    /// A leader comes to the third and the fifth, and never to two rooms in a row. Only one of a run is there from the beginning and has others come to his
+    /// help: he waits for the hero in every second run, and runs from him in the others. In the last order the third one is a storm instead: there an ambush
+    /// is one, and in any other shape nobody would come in the back of the hero. The second one is met most often, so it is another in each. Longer runs
+    /// begin again after the eighth.
     /// </summary>
     private static readonly FightShape[][] Orders =
     [
-        Order(FightShape.Feud, FightShape.Chase, FightShape.Host, FightShape.Captain, FightShape.Storm, again: FightShape.Feud),
-        Order(FightShape.Host, FightShape.Captain, FightShape.Storm, FightShape.Chase, FightShape.Feud, again: FightShape.Host),
-        Order(FightShape.Storm, FightShape.Chase, FightShape.Feud, FightShape.Captain, FightShape.Host, again: FightShape.Feud),
-        Order(FightShape.Chase, FightShape.Storm, FightShape.Host, FightShape.Captain, FightShape.Feud, again: FightShape.Host),
+        Order(FightShape.Feud, FightShape.Rising, FightShape.Host, FightShape.Captain, FightShape.Storm, again: FightShape.Feud),
+        Order(FightShape.Host, FightShape.Chase, FightShape.Storm, FightShape.Rising, FightShape.Feud, again: FightShape.Host),
+        Order(FightShape.Storm, FightShape.Rising, FightShape.Feud, FightShape.Captain, FightShape.Host, again: FightShape.Feud),
+        Order(FightShape.Chase, FightShape.Storm, FightShape.Host, FightShape.Rising, FightShape.Feud, again: FightShape.Host),
     ];
 
     /// <param name="fight">How many fights lie before it in its run.</param>
@@ -30,7 +31,7 @@ internal static class FightOrder
             return fight <= 0 ? FightShape.Steps : FightShape.Rising;
         var order = RunTurn.Face(Orders, run);
         var shape = order[fight % order.Length];
-        return shape is FightShape.Captain or FightShape.Chase && fight == last - 1 ? order[(fight + 1) % order.Length] : shape;
+        return shape is FightShape.Captain or FightShape.Chase or FightShape.Rising && fight == last - 1 ? order[(fight + 1) % order.Length] : shape;
     }
 
     /// <summary>

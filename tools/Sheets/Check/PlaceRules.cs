@@ -100,7 +100,7 @@ internal static class PlaceRules
         int FirstCaptain(int place, int run)
         {
             var fights = CampaignPlaces.Run(place, RunTurn.Half(run));
-            var led = fights.Index().First(fight => FightOrder.Of(fight.Index, fights.Count - 1, run) == FightShape.Captain).Item;
+            var led = fights.Index().First(fight => FightOrder.Of(fight.Index, fights.Count - 1, run) is FightShape.Captain or FightShape.Chase).Item;
             return data.CreaturePacks[led[^1]].Entries[0].Creature.ID;
         }
     }

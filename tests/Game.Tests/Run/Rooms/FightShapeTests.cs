@@ -90,7 +90,7 @@ public class FightShapeTests : RealOuting
             tested++;
         }
 
-        Assert.InRange(tested, 3, 6);
+        Assert.InRange(tested, 2, 6);
     }
 
     /// <summary>Nor is the second fight, which most players see, the same in two runs in a row.</summary>
@@ -485,6 +485,6 @@ public class FightShapeTests : RealOuting
         var fights = all.OfType<FightShape>().ToList();
         Assert.InRange(fights.Distinct().Count(), 4, 7);
         Assert.InRange(3 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain or FightShape.Chase), 3, 2 * fights.Count);
-        Assert.InRange(5 * fights.Count(shape => shape is not (FightShape.Steps or FightShape.Storm or FightShape.Rising)), 2 * fights.Count, 5 * fights.Count);
+        Assert.InRange(4 * fights.Count(shape => shape is not (FightShape.Steps or FightShape.Storm or FightShape.Rising)), fights.Count, 4 * fights.Count);
     }
 }
