@@ -11,14 +11,14 @@ internal static class CreatureLevels
     private const int Skulls = 5;
 
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .039f, ExperiencePerLevel = .043f;
+    private const float CoinsPerLevel = .032f, ExperiencePerLevel = .043f;
 
     /// <summary>
     /// Factor on the curve of damage, by level row. It follows how far the player is ahead: not at all in the tutorial, far after the gifts and quests
     /// of his first days, less around level 50, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [2f, 2.3f, 6f, 6.2f, 4f, 7.5f, 9f, 5.2f, 6.8f, 8f, 8f];
+    private static readonly float[] Lead = [2f, 2.3f, 6f, 7f, 4.6f, 7.5f, 9f, 6f, 6.8f, 8f, 8f];
 
     /// <summary>That factor for bosses: a beginner learns from their blows, and on Hard they are the peak of a run.</summary>
     private const float BossLead = 1.4f, BossLeadPerLevel = .03f, BossLeadOnHard = .01f;
@@ -80,14 +80,14 @@ internal static class CreatureLevels
         new(302, "footman", Normal with { Health = 1.2f, Damage = .36f }, 3.4f, 1.3f, 4.6f),
         new(303, "cantor", Ranged with { Health = 1, Damage = .45f }, 2, 6, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
-        new(305, "draught", Ranged with { Health = 1.15f, Damage = .5f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .6f }, 1.6f, 2, 7),
+        new(305, "draught", Ranged with { Health = 1.15f, Damage = .6f, Coins = .8f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
+        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .7f, Coins = .8f }, 1.6f, 2, 7),
         new(307, "court carp", Normal with { Damage = .58f }, 3.3f, 1.5f, 1.5f),
-        new(308, "snuffer", Tough with { Damage = .95f }, 2.4f, 1.8f, 2),
-        new(309, "taper", Small with { Damage = .38f }, 4.8f, 1, 1.45f) { Burn = (.15f, 3) },
+        new(308, "snuffer", Tough with { Damage = 1.1f, Coins = 1.3f }, 2.4f, 1.8f, 2),
+        new(309, "taper", Small with { Damage = .45f, Coins = .3f }, 4.8f, 1, 1.45f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = .72f }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 3, 5),
-        new(314, "lampglass", Normal with { Health = .9f, Damage = .5f, Coins = .8f, Experience = 1.1f }, 3, 1.5f, 1.5f) { BreaksInto = 309, Pieces = 1 },
+        new(314, "lampglass", Normal with { Health = 1.1f, Damage = 1, Coins = .6f, Experience = 1.1f }, 3, 1.5f, 1.5f) { BreaksInto = 309, Pieces = 1 },
         new(110, "gatepost", Boss with { Health = 60, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
@@ -96,10 +96,10 @@ internal static class CreatureLevels
         {
             Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
         },
-        new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f),
+        new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f) { Fierce = OnMedium },
         new(212, "mother drill", Boss with { Health = 38, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 32, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
-        new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 28 }, 2.6f, 1.5f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 22 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = OnMedium,
 
