@@ -97,4 +97,12 @@ internal sealed class HitableModule : BaseModule
     {
         _isTargetedIndicator?.Active = isTargeted;
     }
+
+    /// <summary>Shots fly low: whoever leaps or has risen into the air is struck over the floor below him.</summary>
+    protected override void EachFrame()
+    {
+        var floor = -Math.Max(Controller.Object.Position.Y, 0) / Controller.Object.Scale.Y;
+        if (Collider.Centre.Y != floor)
+            Collider.Centre = new Vector3(0, floor, 0);
+    }
 }

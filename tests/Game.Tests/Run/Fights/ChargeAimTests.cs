@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using static Playing.Creatures;
 
@@ -273,6 +274,35 @@ public sealed class ChargeAimTests : HeroOuting
         }
 
         Assert.InRange(Turn.Angle(flown, way), 0, 20);
+    }
+
+    /// <summary>Nobody else stands in the room, and he lets go at any moment of its run or leap.</summary>
+    [Theory]
+    [InlineData(6, Taper, CreatureQuality.Common, 3)]
+    [InlineData(2, Puffcap, CreatureQuality.Elite, 6)]
+    public void A_charged_shot_strikes_also_whoever_runs_round_the_hero_or_leaps_at_him(int dungeon, int kind, CreatureQuality quality, float distance)
+    {
+        EnterAlone(new Outing(dungeon) { Piece = "Ground 0" });
+        LevelFloor();
+        LeaveNothingToChance();
+        Hero.Harden();
+        var foe = Tame(Outing.Summon(kind, new Vector3(0, 0, 15), quality));
+        var feat = foe.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is FireRunAbility or LeapAbility { IfKeptOff: > 0 });
+        var hits = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        for (var shots = 1; shots <= 6; shots++)
+        {
+            Hero.At(0, 9);
+            foe.At(0, 9 + distance);
+            Devices.Of(Key.Space).IsPressed = true;
+            Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
+            feat.Cast();
+            Host.Until(() => ShotForecast.IsFlung(foe), limit: 2);
+            Wait(shots * 0.1f);
+            Devices.Of(Key.Space).IsPressed = false;
+            Wait(3);
+            Assert.Equal(shots, hits);
+        }
     }
 
     /// <summary>One walks across the hero's way, as far off as he shoots.</summary>

@@ -101,7 +101,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
 
-    /// <summary>He has let go of the charge, and the line is still on its way to those whom the shot is meant for.</summary>
+    /// <summary>The line is still on its way to those whom the shot is meant for: if he lets go now, it leaves once it is there.</summary>
     public bool TurnsBack => _isCharging && !_isByMouse && (_turns || IsLost);
 
     /// <summary>
@@ -117,7 +117,7 @@ internal sealed class ChargeAimModule : BaseModule
 
     private bool IsSettled => _charge is { Progress.Value: >= Settled } or { IsChargeAttackRequested: true };
 
-    /// <summary>Whom it is meant for rushes, leaps or is thrown, and does not take the line along: it lies where it lay.</summary>
+    /// <summary>Whom it is meant for rushes, leaps or is thrown, and does not take the line along: it lies where it lay, with the others there.</summary>
     private bool IsHeld => Clock.Time < _heldUntil;
 
     /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
@@ -198,12 +198,12 @@ internal sealed class ChargeAimModule : BaseModule
             return _meant;
         if (Target is not { } target)
             return _line.Target is not null ? _meant : null;
-        if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target) && !IsBesideHim(target))
-            _heldUntil = Clock.Time + 2 * Interval;
+        if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target) && !IsBesideHim(target) && LeavesOthers(target))
+            (_heldUntil, _next) = (Clock.Time + 2 * Interval, 0);
         if (IsHeld)
             return _meant;
         _walk = Vector3.Lerp(_walk, ShotForecast.VelocityOf(target), Math.Min(Calm * Clock.Delta, 1));
-        var way = _forecast.WayTo(target, _walk);
+        var way = _forecast.WayTo(target, ShotForecast.IsFlung(target) ? ShotForecast.PaceOf(target) : _walk);
         return _meant = way + ShotForecast.Aside(target, way, _line.Aside);
     }
 
@@ -212,7 +212,7 @@ internal sealed class ChargeAimModule : BaseModule
         if (_shown is not { } shown)
             return way;
         var most = Swing * Clock.Delta;
-        _turns = _isLetGo && Turn.Angle(shown, way) > most;
+        _turns = Turn.Angle(shown, way) > most;
         return Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(shown), Turn.Along(way), most)) * way.Length();
     }
 
@@ -241,6 +241,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>A boss who steps off at arm's length is still the one who is meant: nobody else is there.</summary>
     private bool IsBesideHim(Character one) => one is EnemyCharacter { Boss: true }
         && Vector3.Distance(one.Object.Position, Controller.Object.Position) < AtHisHeels;
+
+    /// <summary>Somebody else stands where the line lies. Else it goes with him: it would strike nobody there.</summary>
+    private bool LeavesOthers(Character one) => _forecast.Best(_meant, Bunch, one, custom: Forsaken) is { Worth: > 0 } line && line.Target != one;
 
     private Character? FindPointed(float part) => Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
 

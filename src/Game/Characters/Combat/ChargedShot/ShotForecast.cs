@@ -85,10 +85,13 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     }
 
     /// <summary>None for whoever is flung: he is no longer on that way by then.</summary>
-    public static Vector3 VelocityOf(Character one) => IsFlung(one) ? default : one.Controller.GetModule<MovementModule>()?.Velocity ?? default;
+    public static Vector3 VelocityOf(Character one) => IsFlung(one) ? default : PaceOf(one);
+
+    /// <summary>Also of whoever is flung: a line that goes with him has to lead ahead of him.</summary>
+    public static Vector3 PaceOf(Character one) => one.Controller.GetModule<MovementModule>()?.Velocity ?? default;
 
     /// <summary>Whoever is thrown, leaps or rushes.</summary>
-    public static bool IsFlung(Character one) => one.Controller.GetModule<MovementModule>() is { } movement && movement.Velocity.Length() > Fastest;
+    public static bool IsFlung(Character one) => PaceOf(one).Length() > Fastest;
 
     /// <summary>From the hero to where a charged shot that is let go now will meet whoever walks like that.</summary>
     public Vector3 WayTo(Character one, Vector3 velocity) => WayTo(hero.Position, one, velocity, bow?.ProjectileSpeed ?? 0);
