@@ -77,6 +77,18 @@ internal static class Warnings
         return false;
     }
 
+    /// <summary>How many metres he can go that way until something strikes him there that would not where he stands.</summary>
+    /// <param name="butBy">Whose marks he does not mind.</param>
+    public static float FreeWay(Character hero, Vector3 way, float most, Character? butBy)
+    {
+        const float stride = 0.1f;
+        var ahead = Turn.Unit(way with { Y = 0 });
+        for (var far = stride; far < most + stride; far += stride)
+            if (IsWorse(hero, hero.Object.Position + ahead * Math.Min(far, most), butBy))
+                return far - stride;
+        return most;
+    }
+
     /// <summary>
     /// Picks the mark whose turn it is of all that strike the hero there, or else of those beside him. Shots meet his body, all others only his feet, and
     /// not on their rims: whoever is warned is struck.
@@ -233,6 +245,19 @@ internal static class Warnings
             if (Means(mark, place, radius))
                 count++;
         return count;
+    }
+
+    private static bool IsWorse(Character hero, Vector3 there, Character? butBy)
+    {
+        var here = hero.Object.Position;
+        foreach (var mark in BaseTarget.Shown)
+        {
+            var body = mark.OnlyAnnounces ? hero.HitableRadius : 0;
+            if (Means(mark, there, body) && !mark.Covers(here, body) && (butBy is null || mark.Striker != butBy))
+                return true;
+        }
+
+        return IsTrap(there, 0) && !IsTrap(here, 0);
     }
 
     /// <summary>As the player sees it: a bar or a sign stands a little above that place.</summary>

@@ -73,6 +73,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private bool _isTimely, _hasMetAim;
     private int _others;
 
+    /// <summary>So many metres farther than usual the blow reaches, since a mark has kept him from stepping up.</summary>
+    private float _farther;
+
     /// <summary>A blow that was asked for comes down, whether it strikes anybody or not.</summary>
     public event Action? OnLanded;
 
@@ -144,7 +147,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             return;
         DropAttack();
         _movementModule?.LookTo(enemy.HitableTransform.Position, instant: true);
+        var left = StepTo(enemy);
         Attack(enemy);
+        _farther = Math.Max(0, GapTo(enemy) - left);
         if (isOpen)
         {
             // however short ago the last one was
@@ -154,7 +159,6 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
                 _attributesModule?.Spare(Breath);
         }
 
-        var left = StepTo(enemy);
         if (left > 0)
             Controller.GetModule<KnockbackModule>()?.Knockback(enemy.Object.Position - CachedTransform.Position, left, Math.Max(StepTime, left / Fastest));
     }
@@ -175,7 +179,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     public override void Attack(IHitable? hitable)
     {
         (IsAsked, _attackRequested, _aim, _force, _isTimely, _begunAt) = (_attackRequested, false, hitable, 1, false, Clock.Time);
-        (_hasMetAim, _others) = (false, 0);
+        (_hasMetAim, _farther, _others) = (false, 0, 0);
         if (!IsAsked)
         {
             base.Attack(hitable);
@@ -195,7 +199,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         var isRound = FullCircleArea;
         FullCircleArea |= IsAsked && Kind == BladeKind.Sweep;
         base.Hit();
-        if (IsAsked && !IsWhirling && !_hasMetAim && _aim is Character aim && Reaches(aim, Follow))
+        if (IsAsked && !IsWhirling && !_hasMetAim && _aim is Character aim && Reaches(aim, Follow + _farther))
             TryHit(this, aim);
         FullCircleArea = isRound;
         if (IsAsked && !IsWhirling)
@@ -255,8 +259,12 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             _movementModule?.LookTo(_aim.HitableTransform.Position, instant: true);
     }
 
-    /// <summary>How many metres he comes nearer to strike him.</summary>
-    private float StepTo(Character enemy) => ((enemy.Object.Position - CachedTransform.Position) with { Y = 0 }).Length()
+    /// <summary>How many metres he comes nearer to strike him. That carries him into no mark, but for that of a blow which he breaks off.</summary>
+    private float StepTo(Character enemy) => Owner is not PlayerCharacter hero ? 0 : Warnings.FreeWay(
+        hero, enemy.Object.Position - CachedTransform.Position, GapTo(enemy), enemy.Controller.GetModule<GuardModule>() is { IsOpen: true } ? enemy : null);
+
+    /// <summary>How many metres he is too far away.</summary>
+    private float GapTo(Character enemy) => ((enemy.Object.Position - CachedTransform.Position) with { Y = 0 }).Length()
         - (Kind == BladeKind.Thrust ? LeapsTo : GetAttackRange - Near) - Math.Max(0, enemy.HitableRadius - BodySize.Common);
 
     /// <summary>Neither water nor a rock would hold him before his arm is long enough.</summary>

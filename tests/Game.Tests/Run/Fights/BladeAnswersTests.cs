@@ -297,6 +297,31 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0, 0.5f);
     }
 
+    /// <summary>Something is about to strike where the other one stands.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    public void A_tap_carries_him_into_no_mark_and_strikes_from_before_it(int hero, bool isMarked)
+    {
+        var creature = Face(hero, 2.7f);
+        Wait(2.5f);
+        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2.7f;
+        var (place, struck, farthest) = (Hero.Object.Position, HitsOn(creature), 0f);
+        if (isMarked)
+            Get<TargetFactory>().CreateAreaTargetAsync(creature.Object.Position, Quaternion.Identity, mark =>
+            {
+                (mark.Range, mark.Angle, mark.Remaining) = (2.5f, 360, 0.4f);
+                mark.Show();
+            }, AimMarkers.Circle);
+        Host.Press(Key.Space);
+        for (var end = Clock.Time + 0.3f; Clock.Time < end; Host.Step())
+            farthest = Math.Max(farthest, Vector3.Distance(place, Hero.Object.Position));
+        Assert.Contains(struck, hit => hit.hitter is PlayerMeleeWeaponCombatModule);
+        Assert.InRange(farthest, isMarked ? 0 : 0.4f, isMarked ? 0.2f : 2);
+    }
+
     /// <summary>And no other one soon after that: the right moment counts, and not how often he taps. There is no ring where no tap helps.</summary>
     [Fact]
     public void A_tap_strikes_a_shot_out_of_the_air_while_a_ring_closes_in_on_it()
