@@ -66,6 +66,47 @@ public class EffectBatchTests
         Assert.Equal(lens.ToView(new Vector3(reach, 0, 0)).X, farthest, 0.015f);
     }
 
+    /// <summary>Over thin air it would look as if one could stand there.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(3, false)]
+    [InlineData(5, true)]
+    public void A_lane_and_the_floor_that_it_will_sweep_leave_out_a_pit_and_go_on_behind_it(float z, bool isMarked)
+    {
+        using var host = new TestHost();
+        World.Add(new SceneObject { Components = { new Surface { Size = new Vector2(14, 14) } } });
+        World.Add(new SceneObject { Position = new Vector3(0, -3, 3), Components = { new Obstacle { Size = new Vector2(14, 2) } } });
+        Ground.Rebuild();
+        var lane = new Polyline { Width = 1, EndsAtWalls = true, Next = { (new(0.5f, 0, -1), new(0.5f, 0, 6)), (new(3, 0, -1), new(3, 0, 6)) } };
+        lane.Set([new(0, 0, -1), new(0, 0, 6)]);
+        World.Add(new SceneObject { Components = { lane } });
+        var lens = Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90);
+        using var sheet = new EffectSheet();
+        var batch = new EffectBatch(sheet);
+        batch.Begin(lens);
+        lane.Draw(batch);
+        batch.DrawHeld();
+
+        foreach (var x in (float[])[0.1f, 0.45f, 2])
+            Assert.Equal(isMarked, IsPainted(new Vector3(x, 0, z)));
+
+        bool IsPainted(Vector3 place)
+        {
+            var (at, corners) = (Seen(place), batch.Vertices.ToArray().Select(vertex => Seen(vertex.Position)).ToArray());
+            return corners.Chunk(4).Any(quad => Holds(quad[0], quad[1], quad[2], at) || Holds(quad[0], quad[2], quad[3], at));
+        }
+
+        Vector2 Seen(Vector3 place) => lens.ToView(place) is var seen ? new Vector2(seen.X, seen.Y) : default;
+
+        static bool Holds(Vector2 a, Vector2 b, Vector2 c, Vector2 at)
+        {
+            var (one, two, three) = (Side(a, b, at), Side(b, c, at), Side(c, a, at));
+            return (one > 0 && two > 0 && three > 0) || (one < 0 && two < 0 && three < 0);
+        }
+
+        static float Side(Vector2 from, Vector2 to, Vector2 at) => (to.X - from.X) * (at.Y - from.Y) - (to.Y - from.Y) * (at.X - from.X);
+    }
+
     /// <summary>Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero it stays down there and shines through.</summary>
     [Theory]
     [InlineData(0, false)]

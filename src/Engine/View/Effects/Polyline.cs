@@ -26,10 +26,10 @@ public sealed class Polyline : SceneEffect
     private const float ShortestTile = 0.9f;
 
     /// <summary>How thick its colour lies on the floor that it will sweep: at itself, and where it comes last.</summary>
-    private const float Ahead = 0.42f, Farthest = 0.12f;
+    private const float Ahead = 0.5f, Farthest = 0.3f;
 
-    /// <summary>The width of the line round that floor: red alone is lost on wood and marble.</summary>
-    private const float Seam = 0.09f;
+    /// <summary>The width of the edge round that floor, narrower than that of the line itself.</summary>
+    private const float Seam = 0.12f;
 
     /// <summary>Arrowheads say which way it sweeps: metres from one to the next along it, and the sweeps a second of each.</summary>
     private const float ArrowEvery = 2.4f, ArrowPace = 1.1f;
@@ -98,7 +98,7 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres of each dash, and of each gap, of a flat one that is a single line; 0 for a whole line.</summary>
     public float Dash { get; set; }
 
-    /// <summary>A flat one is cut off where the walkable ground ends.</summary>
+    /// <summary>A flat one is cut off where the walkable ground ends, and a broad one also leaves out every gap in it.</summary>
     public bool EndsAtWalls { get; set; }
 
     public IReadOnlyList<Vector3> Points => _points;
@@ -204,11 +204,11 @@ public sealed class Polyline : SceneEffect
                 foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
                 {
                     if (!IsStriped)
-                        batch.Stroke(
+                        Stroke(
                             from + edge - GroundMark.Below, to + edge - GroundMark.Below, rim + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(strength), 0);
-                    batch.Stroke(from + edge, to + edge, rim, colour.Fade(strength), Add);
+                    Stroke(from + edge, to + edge, rim, colour.Fade(strength), Add);
                     if (!IsStriped && Heat < 1)
-                        batch.Stroke(from + edge, to + edge, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(MathF.Sqrt(strength)), Add);
+                        Stroke(from + edge, to + edge, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(MathF.Sqrt(strength)), Add);
                 }
 
                 return;
@@ -253,8 +253,8 @@ public sealed class Polyline : SceneEffect
                     end = Vector3.Lerp(start, end, Ground.LastShareOn(start, end));
                 if (last is { } before)
                 {
-                    batch.Quad(EffectShape.Solid, before.From, before.To, end, start, dim, dim, 0);
-                    batch.Quad(EffectShape.Solid, before.From, before.To, end, start, Shade(i - 1), Shade(i), 0);
+                    Lay(before.From, before.To, end, start, dim, 0);
+                    Lay(before.From, before.To, end, start, Shade(i), Add);
                     DrawSeam(before.From, start);
                     DrawSeam(before.To, end);
                 }
@@ -270,8 +270,9 @@ public sealed class Polyline : SceneEffect
 
         void DrawSeam(Vector3 start, Vector3 end)
         {
-            batch.Stroke(start - GroundMark.Below, end - GroundMark.Below, Seam + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(Strength), 0);
-            batch.Stroke(start, end, Seam, GroundMark.Shine(colour, 0).Fade(Strength), Add);
+            Stroke(start - GroundMark.Below, end - GroundMark.Below, Seam + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(Strength), 0);
+            Stroke(start, end, Seam, colour.Fade(Strength), Add);
+            Stroke(start, end, Seam * GroundMark.ShineWidth, GroundMark.Shine(colour, 0).Fade(Strength), Add);
         }
 
         Color Shade(int step) => Color.Fade(float.Lerp(Ahead, Farthest, (float)step / (Next.Count - 1)) * Strength);
@@ -287,11 +288,27 @@ public sealed class Polyline : SceneEffect
             var ahead = aside * MathF.Sign(Vector3.Dot(Next[^1].To - Next[0].To, aside));
             var colour = GroundMark.Shine(Color, 0).Fade(MathF.Sin(MathF.PI * share) * Strength);
             for (var far = ArrowEvery; far < length; far += ArrowEvery)
-                ArrowRow.DrawHead(batch, (start + along * far) with { Y = from.Y + 0.01f }, ahead, colour);
+                if (start + along * far is var place && (!EndsAtWalls || Ground.RoomAt(place) > 0))
+                    ArrowRow.DrawHead(batch, place with { Y = from.Y + 0.01f }, ahead, colour);
         }
 
-        void Fill(Vector3 end, Color colour, float add) => batch.Quad(
-            EffectShape.Solid, from - side, from + side, end + side, end - side, colour.Fade(Strength * Inside), colour.Fade(Strength * Inside), add);
+        void Fill(Vector3 end, Color colour, float add) => Lay(from - side, from + side, end + side, end - side, colour.Fade(Strength * Inside), add);
+
+        void Lay(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color colour, float add)
+        {
+            if (EndsAtWalls)
+                batch.FillFloor(a, b, c, d, colour, add);
+            else
+                batch.Quad(EffectShape.Solid, a, b, c, d, colour, colour, add);
+        }
+
+        void Stroke(Vector3 start, Vector3 end, float width, Color colour, float add)
+        {
+            if (EndsAtWalls)
+                batch.StrokeFloor(start, end, width, colour, add);
+            else
+                batch.Stroke(start, end, width, colour, add);
+        }
 
         void DrawStripes()
         {

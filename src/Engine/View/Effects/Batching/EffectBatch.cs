@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 /// <summary>
 /// Flat effects of one picture, drawn together after all solid things. Colours either cover or add light: <c>add</c> 0 covers, 1 only adds.
 /// </summary>
-public sealed class EffectBatch
+public sealed partial class EffectBatch
 {
     private readonly EffectSheet _sheet;
     private const int Most = 16000, MostHeld = 3000;
