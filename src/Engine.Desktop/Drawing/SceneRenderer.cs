@@ -337,7 +337,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _openShader.Use();
         foreach (var item in drawn)
         {
-            _openShader.Open(opening, item.Radius);
+            _openShader.Open(opening, item);
             _openShader.Paint(item);
             _rows.Send(_openShader.Parts, item.Parts);
             Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, lens));
@@ -356,7 +356,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _openShader.Use();
         foreach (var item in _opened)
         {
-            _openShader.Open(opening, item.Radius);
+            _openShader.Open(opening, item);
             _openShader.Paint(item);
             _rows.Send(_openShader.Parts, item.Parts);
             Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, opening.Through(lens, pixels, item.Radius)));

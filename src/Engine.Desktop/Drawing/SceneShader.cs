@@ -10,10 +10,13 @@ internal sealed class SceneShader : IDisposable
     /// <summary>The darkest shadows are violet, whatever the place.</summary>
     private static readonly Vector3 ShadowTone = new(0.022f, 0.008f, 0.045f);
 
+    /// <summary>How much is seen of a thing where it stands before the hero.</summary>
+    private const float Thing = 0.4f;
+
     private readonly Shader _shader;
     private readonly int _view, _shadow, _eye, _key, _keyColour, _sky, _ground, _rim, _rimColour;
     private readonly int _points, _pointColours, _fog, _fogColour, _grade, _shadeRect;
-    private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights, _opening, _before, _glass, _lift;
+    private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights, _opening, _before, _glass, _kept, _lift;
 
     /// <param name="kind">OPENS or STILL; null for figures.</param>
     public SceneShader(int taps, string? kind = null)
@@ -21,7 +24,8 @@ internal sealed class SceneShader : IDisposable
         _shader = kind is null
             ? new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most))
             : new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most), (kind, 1));
-        (_opening, _before, _glass, _lift) = (_shader["uOpening"], _shader["uBefore"], _shader["uGlass"], _shader["uLift"]);
+        (_opening, _before, _glass, _kept) = (_shader["uOpening"], _shader["uBefore"], _shader["uGlass"], _shader["uKept"]);
+        _lift = _shader["uLift"];
         (_view, _shadow, _eye, Parts) = (_shader["uView"], _shader["uShadow"], _shader["uEye"], _shader["uParts"]);
         (_key, _keyColour, _sky, _ground) = (_shader["uKey"], _shader["uKeyColour"], _shader["uSky"], _shader["uGround"]);
         (_rim, _rimColour, _points, _pointColours) = (_shader["uRim"], _shader["uRimColour"], _shader["uPoints"], _shader["uPointColours"]);
@@ -60,12 +64,13 @@ internal sealed class SceneShader : IDisposable
     /// <summary>Binds the shader again, with the uniforms of <see cref="Begin"/>, after another one has drawn.</summary>
     public void Use() => _shader.Use();
 
-    /// <summary>Where a body of that radius, which is painted next, lets the hero be seen.</summary>
-    public void Open(Opening opening, float radius)
+    /// <summary>Where a body that is painted next lets the hero be seen. A thing, which has no outline, stays in his way, and so it never vanishes.</summary>
+    public void Open(Opening opening, DrawItem item)
     {
         Shader.Set(_opening, opening.Middle);
-        Shader.Set(_before, opening.For(radius));
+        Shader.Set(_before, opening.For(item.Radius));
         Shader.Set(_glass, opening.IsGlass ? 1 : 0);
+        Shader.Set(_kept, item.Contour.W > 0 ? 0 : Thing);
         Shader.Set(_lift, opening.Lift);
     }
 
