@@ -11,6 +11,11 @@ internal abstract partial class Land
 
     private const string Plank = "#7c604c";
 
+    protected const string Twine = "#c9ae7c";
+
+    /// <summary>What hangs there may be bright: it is never ground.</summary>
+    protected static readonly string[] Dyes = ["#d08a3c", "#2c9c94", "#b8487c", "#d8c08c", "#5c6cc0"];
+
     /// <summary>What the stones have left on the floor where they fall.</summary>
     protected virtual Figure LooseRoof => PropModels.ChalkRing;
 
@@ -44,6 +49,23 @@ internal abstract partial class Land
             Raise(landmark);
         if (Plan.Gate is { } gate)
             Gateway(gate, MathF.Sign(gate.X));
+    }
+
+    /// <summary>A rope with pennants, in its middle so many metres lower than at its ends.</summary>
+    protected void Bunting(Vector3 from, Vector3 to, float sag, int pennants, float size = 1)
+    {
+        const float Half = 0.17f, Long = 0.42f, Thick = 0.035f, Glow = 0.3f;
+        var (middle, along) = (At(0.5f), Vector3.Normalize(to - from) * (Half * size));
+        Mesh.Paint(Tone(Twine)).At().Tube(3, (from.X, from.Y, from.Z, Thick), (middle.X, middle.Y, middle.Z, Thick), (to.X, to.Y, to.Z, Thick));
+        for (var i = 0; i < pennants; i++)
+        {
+            var top = At((i + 0.5f) / pennants);
+            var tip = top - Vector3.UnitY * (Long * size);
+            Mesh.Paint(Tone(Dyes[(int)Between(0, Dyes.Length - 0.01f)]), 0, Glow).At()
+                .Face(top - along, tip, top + along).Face(top + along, tip, top - along);
+        }
+
+        Vector3 At(float share) => Vector3.Lerp(from, to, share) - Vector3.UnitY * (4 * sag * share * (1 - share));
     }
 
     /// <summary>What the gate at a side stands in: a piece of the wall that the doors have elsewhere.</summary>

@@ -2,15 +2,15 @@ namespace Quendal.Content;
 
 internal sealed record DeepPalette : RockPalette
 {
-    /// <summary>Wet slate, rust, and ore that has gone into the water.</summary>
+    /// <summary>Violet slate, iron painted green, and ore that has gone into the water: nothing is brown here, as the near workings are.</summary>
     public static DeepPalette DeepWorkings { get; } = new()
     {
-        FloorDark = "#4a3c34",
-        FloorLight = "#6e5a4a",
+        FloorDark = "#403c52",
+        FloorLight = "#605a74",
         Rock = "#58607a",
         DarkRock = "#3a4058",
         Shadow = "#181b2a",
-        Iron = "#7c4c3c",
+        Iron = "#3c8084",
         Water = "#2c86e0",
         Grade = new ColourTable(new Vector3(-0.008f, 0.004f, 0.02f), new Vector3(0.96f, 1, 1.05f), 0.94f),
         HeroLight = "#ffd2a0",
@@ -56,7 +56,7 @@ internal sealed record DeepPalette : RockPalette
         Rift("#4a4a54", "#6a6c74", "#8890a0", "#586078", "#f0c860", "#c8b890"),
         Rift("#504828", "#746838", "#7c7048", "#4c4638", "#c8d828", "#b0a848", layers: 70),
         Rift("#2c3c50", "#42586c", "#5c80a0", "#345070", "#b8ecff", "#60a8e0"),
-        Rift("#503a30", "#785440", "#80604c", "#50403c", "#30d0c8", "#c08058", layers: 0),
+        Rift("#4c3850", "#745674", "#80608c", "#503c60", "#30d0c8", "#b078b0", layers: 0),
     ];
 
     /// <summary>Grey steel over gold.</summary>

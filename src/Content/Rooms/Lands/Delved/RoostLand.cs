@@ -3,10 +3,7 @@ namespace Quendal.Content;
 /// <summary>Those who live down here have hung their rugs over the depth, and what they wear beside them.</summary>
 internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : DelvedLand(plan, palette, seed)
 {
-    private const string Rope = "#c9ae7c", Pole = "#7a5a44";
-
-    /// <summary>What hangs there may be bright: it is never ground.</summary>
-    private static readonly string[] Cloths = ["#d08a3c", "#2c9c94", "#b8487c", "#d8c08c", "#5c6cc0"];
+    private const string Pole = "#7a5a44";
 
     protected override void Dress()
     {
@@ -35,23 +32,13 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     protected override void Edge(bool isRailed, float height, float lift)
     {
         Mesh.Roundness = 0.5f;
-        Mesh.Paint(Tone(Rope) * 0.85f).At(-Half, -0.04f + lift, 0.1f, 0, 0, -90).Lathe(7, (0.14f, 0), (0.14f, Plan.Cell));
+        Mesh.Paint(Tone(Twine) * 0.85f).At(-Half, -0.04f + lift, 0.1f, 0, 0, -90).Lathe(7, (0.14f, 0), (0.14f, Plan.Cell));
         Mesh.Roundness = 0;
         for (var i = 0; i < 4; i++)
             Mesh.Paint(Tone(Colours.Iron) * (i % 2 == 0 ? 0.9f : 0.65f)).At((i - 1.5f) * 0.4f, -0.1f, 0.2f)
                 .FaceFrom(-Vector3.UnitZ, new(-0.19f, 0, 0), new(0.19f, 0, 0), new(0.16f, -0.8f, 0.05f), new(0, -1, 0.05f), new(-0.16f, -0.8f, 0.05f));
-        if (!isRailed)
-            return;
-        Mesh.Paint(Tone(Rope)).At().Tube(3, (-Half, height, 0.2f, 0.035f), (0, height - 0.14f, 0.2f, 0.035f), (Half, height, 0.2f, 0.035f));
-        for (var i = 0; i < 4; i++)
-            Pennant((i - 1.5f) * 0.4f, height - (i is 1 or 2 ? 0.13f : 0.06f), 0.2f, 0.17f, 0.42f);
-    }
-
-    private void Pennant(float x, float y, float z, float half, float length)
-    {
-        var tone = Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]);
-        Mesh.Paint(tone).At().Face(new(x - half, y, z), new(x, y - length, z), new(x + half, y, z))
-            .Face(new(x + half, y, z), new(x, y - length, z), new(x - half, y, z));
+        if (isRailed)
+            Bunting(new Vector3(-Half, height, 0.2f), new Vector3(Half, height, 0.2f), 0.14f, 4);
     }
 
     protected override void Post(Vector2 at, float height, bool isLit)
@@ -69,9 +56,9 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     {
         if (room < 0.8f || ToFloor[at] < 1.4f || !Chance(0.3f) || MathF.Abs(at.X) > 19)
             return;
-        var (top, tone) = (Math.Min(room, Between(0.5f, 4.6f)), Tone(Cloths[(int)Between(0, Cloths.Length - 0.01f)]) * Between(0.8f, 1.1f));
+        var (top, tone) = (Math.Min(room, Between(0.5f, 4.6f)), Tone(Dyes[(int)Between(0, Dyes.Length - 0.01f)]) * Between(0.8f, 1.1f));
         var (length, width) = (Between(1.8f, 3.6f), Between(0.5f, 0.8f));
-        Mesh.Paint(Tone(Rope)).At().Tube(3, (at.X - 2.2f, top + 0.5f, at.Y, 0.03f), (at.X, top, at.Y, 0.03f), (at.X + 2.2f, top + 0.5f, at.Y, 0.03f));
+        Mesh.Paint(Tone(Twine)).At().Tube(3, (at.X - 2.2f, top + 0.5f, at.Y, 0.03f), (at.X, top, at.Y, 0.03f), (at.X + 2.2f, top + 0.5f, at.Y, 0.03f));
         var first = Mesh.Count;
         Mesh.Paint(tone).At(at.X, top, at.Y, 0, Between(-14, 14));
         for (var fold = 0; fold < 4; fold++)
@@ -92,9 +79,9 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     protected override void Stand(Vector2 at, int number)
     {
         var first = Mesh.Count;
-        Mesh.Paint(Tone(Cloths[number % Cloths.Length]) * 0.75f).At(at.X, 0, at.Y, 0, number * 40)
+        Mesh.Paint(Tone(Dyes[number % Dyes.Length]) * 0.75f).At(at.X, 0, at.Y, 0, number * 40)
             .Lathe(9, (0.5f, 0), (0.66f, 0.5f), (0.5f, 1), (0.24f, 1.15f), (0.34f, 1.35f), (0.3f, 1.36f));
-        Mesh.Paint(Tone(Rope)).Lathe(9, (0.54f, 0.95f), (0.5f, 1.05f));
+        Mesh.Paint(Tone(Twine)).Lathe(9, (0.54f, 0.95f), (0.5f, 1.05f));
         Mesh.Shade(0.65f, 1.15f, first);
     }
 
@@ -105,11 +92,11 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
         foreach (var side in (int[])[-1, 1])
         {
             pile.Roundness = 0.5f;
-            pile.Paint(Tone(Cloths[((int)bar.Middle.Y + side + 1) % Cloths.Length]) * 0.7f).At(side * 0.29f, 0, -half, 90)
+            pile.Paint(Tone(Dyes[((int)bar.Middle.Y + side + 1) % Dyes.Length]) * 0.7f).At(side * 0.29f, 0, -half, 90)
                 .Lathe(9, (0.24f, 0), (0.28f, 0.1f), (0.28f, 2 * half - 0.1f), (0.24f, 2 * half));
             pile.Roundness = 0;
             foreach (var z in (float[])[-half * 0.55f, half * 0.55f])
-                pile.Paint(Tone(Rope)).At(side * 0.29f, 0, z, 90).Lathe(9, (0.3f, 0), (0.3f, 0.08f));
+                pile.Paint(Tone(Twine)).At(side * 0.29f, 0, z, 90).Lathe(9, (0.3f, 0), (0.3f, 0.08f));
         }
     });
 
@@ -123,8 +110,6 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
             Patch(Tone(Colours.Iron) * 0.8f, new(-0.4f, 0.028f, 0.6f + i * 0.44f), new(0, 0.028f, 0.44f + i * 0.44f), new(0.4f, 0.028f, 0.6f + i * 0.44f),
                 new(0, 0.028f, 0.76f + i * 0.44f));
         Posts(Tone(Pole) * 1.1f, 3.4f, 0.14f);
-        Mesh.Paint(Tone(Rope)).At().Tube(4, (-1.62f, 3.3f, 0.3f, 0.04f), (0, 3.05f, 0.3f, 0.04f), (1.62f, 3.3f, 0.3f, 0.04f));
-        for (var i = 0; i < 8; i++)
-            Pennant(i * 0.4f - 1.4f, 3.26f - 0.16f * MathF.Cos((i * 0.4f - 1.4f) * 0.9f), 0.32f, 0.18f, 0.5f);
+        Bunting(new Vector3(-1.62f, 3.3f, 0.3f), new Vector3(1.62f, 3.3f, 0.3f), 0.25f, 8);
     }
 }
