@@ -63,6 +63,19 @@ public class RoleTests : QuietRoom
         Assert.Equal(health, worst.Health());
     }
 
+    /// <summary>Two of them kept each other alive for ever.</summary>
+    [Fact]
+    public void Menders_do_not_heal_each_other()
+    {
+        var mender = Meet(Fusekeeper);
+        var other = Tame(Outing.Summon(Footman, mender.Object.Position + Vector3.UnitX * 2, CreatureQuality.Bearer));
+        mender.Module<EnemyBehaviourTreeModule>().Current = null;
+        var life = other.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue / 2;
+        Wait(2);
+        Assert.Equal(life.MaxValue / 2, life.Value);
+    }
+
     /// <summary>Who falls silent spurs nobody on.</summary>
     [Fact]
     public void A_drummer_hastens_those_in_his_ring_and_nobody_once_he_has_fallen()

@@ -69,10 +69,11 @@ internal sealed class Mender : WaveRole
 
     private static AttributesModule? LifeOf(Character one) => one.Controller.GetModule<AttributesModule>();
 
-    /// <summary>Elites have to bear their wounds, or their fights would have no end.</summary>
+    /// <summary>Elites have to bear their wounds, and so do menders, or their fights would have no end.</summary>
     private bool NeedsHelp(EnemyCharacter? one) =>
         one.OrNull() is { IsAlive: true, IsTreasureGoblin: false, Quality: < CreatureQuality.Elite } hurt
-        && LifeOf(hurt) is { Hits.Progress: < Whole } && Vector3.Distance(hurt.Object.Position, Body.Position) < Reach;
+        && hurt.Controller.GetModule<Mender>() is null && LifeOf(hurt) is { Hits.Progress: < Whole }
+        && Vector3.Distance(hurt.Object.Position, Body.Position) < Reach;
 
     private EnemyCharacter? FindPatient()
     {
