@@ -5,6 +5,9 @@ namespace Quendal.Abilities;
 
 internal sealed partial class ProjectileFactory
 {
+    /// <summary>Whether it comes down on a marked place, and does not fly straight on.</summary>
+    public static bool IsLobbed(ProjectileType type) => type is ProjectileType.Grenade or ProjectileType.Bomb or ProjectileType.Meteor;
+
     /// <summary>Fires several projectiles of one design record; they are flying when the call returns.</summary>
     public void Create(ProjectileData data, VolleyOrder order)
     {
@@ -21,7 +24,7 @@ internal sealed partial class ProjectileFactory
     private void Launch(ProjectileData data, VolleyOrder order)
     {
         var area = data.AOE ? AreaOf(data, order.DamageType) : null;
-        if (data.ProjectileType is ProjectileType.Grenade or ProjectileType.Bomb or ProjectileType.Meteor)
+        if (IsLobbed(data.ProjectileType))
             LaunchToGround(data, order, Release);
         else
             LaunchAhead(data, order, Release);

@@ -66,7 +66,10 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     public virtual float GetAttackRange => AttackRange;
 
     /// <summary>The last attack was long enough ago.</summary>
-    public bool IsDue => Clock.Time >= _nextAttackTime;
+    public bool IsDue => DueFor >= 0;
+
+    /// <summary>Seconds since then.</summary>
+    public float DueFor => Clock.Time - _nextAttackTime;
 
     public override void Initialize()
     {

@@ -380,6 +380,29 @@ public sealed class CrowdingTests : RealOuting
         }
     }
 
+    /// <summary>Rooms were decided by the same bomb, one a second, and there was no answer to it.</summary>
+    [Theory]
+    [InlineData(Fusekeeper, GameDifficulty.Hard, 2.4f)]
+    [InlineData(Cantor, GameDifficulty.Hard, 2.4f)]
+    [InlineData(SporeJar, GameDifficulty.Easy, 3)]
+    public void However_many_throw_bombs_there_is_time_for_a_charged_shot_between_two_and_each_has_his_turn(int kind, GameDifficulty difficulty, float least)
+    {
+        Begin(new Outing(2, difficulty) { Piece = "Ground 0" });
+        ClearRoom();
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var pack = Enumerable.Range(0, 4).Select(i => Outing.Summon(kind, new Vector3(2 * i - 3, 0, 9))).ToList();
+        pack.ForEach(static one => one.Module<AttributesModule>().Hits.MaxValue = one.Module<AttributesModule>().Hits.Value = 1e6f);
+        List<(float At, EnemyCharacter Who)> throws = [];
+        pack.ForEach(one => one.Module<RangedWeaponCombatModule>().OnAttack += () => throws.Add((Clock.Time, one)));
+        for (var end = Clock.Time + 24; Clock.Time < end; Host.Step())
+            Hero.At(3 * MathF.Sin(Clock.Time), 4);
+        Assert.InRange(throws.Count, 5, 10);
+        Assert.All(throws.Zip(throws.Skip(1), (one, next) => next.At - one.At), apart => Assert.InRange(apart, least, 6));
+        Assert.Equal(pack.Count, throws.DistinctBy(static one => one.Who).Count());
+    }
+
     [Fact]
     public void Frogs_leap_one_after_the_other_and_never_two_onto_one_place()
     {

@@ -208,7 +208,16 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Metres from the hero in which a creature is beside him.</summary>
     private const float Beside = 3.5f;
 
-    private static double _lastTurn;
+    /// <summary>
+    /// Seconds from one bomb to the next, whoever throws it, and the same from Hard on: by then the hero has left its circle and charged a shot. Near the boss
+    /// they are fewer, as all rests are.
+    /// </summary>
+    private const float BetweenBombs = 3.3f, BetweenBombsOnHard = 2.8f;
+
+    /// <summary>Who could have thrown long ago goes first: others wait so many seconds more at most, and after so many not at all.</summary>
+    private const float LetsOthers = 0.4f, LongAgo = 10;
+
+    private static double _lastTurn, _lastBomb;
     private static Deed _lastDeed;
 
     /// <summary>They keep no room in memory that the hero has left.</summary>
@@ -226,10 +235,12 @@ internal sealed class IsTurn : BehaviourTask
 
     internal required Deed _deed;
 
-    private static GameDifficulty Difficulty => (GameDifficulty)(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentDifficulty ?? 0);
+    private static MapDataModule? Map => Workflow.Instance.DIContainer.Get<MapDataModule>();
+
+    private static GameDifficulty Difficulty => (GameDifficulty)(Map?.CurrentDifficulty ?? 0);
 
     /// <summary>There one servant strikes at a time: with his master, who waits for nobody, that makes two.</summary>
-    private static bool IsWithBoss => Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentRoom.Boss: true };
+    private static bool IsWithBoss => Map is { CurrentRoom.Boss: true };
 
     private static int Most => MostStrikers + Math.Clamp((int)Difficulty, 0, (int)GameDifficulty.Hard);
 
@@ -239,14 +250,12 @@ internal sealed class IsTurn : BehaviourTask
         if (IsTooSoon(striker, deed, goesOn: false))
             return false;
         if (striker is { Boss: false }
-            && (DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || IsElseAsked(deed, striker)
+            && (IsBombTooSoon(striker, deed) || DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || IsElseAsked(deed, striker)
                 || HaveEnough(deed, striker, goesOn: false) || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && striker is { Boss: true } && World.First<PlayerCharacter>() is { } hero && Warnings.Means(striker, hero))
             return false;
-        (_lastTurn, _lastDeed) = (Clock.TotalTime, deed);
-        if (striker is not null)
-            Begun.Add((new(striker), Clock.TotalTime));
+        Begin(deed, striker);
         return true;
     }
 
@@ -255,15 +264,35 @@ internal sealed class IsTurn : BehaviourTask
     {
         if (who.Get<EnemyCharacter>() is not { Boss: false } striker)
             return true;
-        if (IsElseAsked(deed, striker) || IsTooSoon(striker, deed, goesOn: true) || HaveEnough(deed, striker, goesOn: true)
+        if (IsElseAsked(deed, striker) || IsTooSoon(striker, deed, goesOn: true) || IsBombTooSoon(striker, deed) || HaveEnough(deed, striker, goesOn: true)
             || (striker.Controller.GetModule<BaseEnemyModule>()?.Enemy is { } hero && (IsHemmedIn(hero) || IsHeaped(hero, MostMarks))))
             return false;
-        (_lastTurn, _lastDeed) = (Clock.TotalTime, deed);
-        Begun.Add((new(striker), Clock.TotalTime));
+        Begin(deed, striker);
         return true;
     }
 
     protected override BehaviourStatus Update() => Take(_deed, Object) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+    private static void Begin(Deed deed, EnemyCharacter? striker)
+    {
+        (_lastTurn, _lastDeed) = (Clock.TotalTime, deed);
+        if (striker is null)
+            return;
+        Begun.Add((new(striker), Clock.TotalTime));
+        if (BombOf(striker, deed) is not null)
+            _lastBomb = Clock.TotalTime;
+    }
+
+    /// <summary>What he throws it with; null if he does something else.</summary>
+    private static RangedWeaponCombatModule? BombOf(EnemyCharacter striker, Deed deed) =>
+        deed == Deed.Shot && striker.Controller.GetModule<RangedWeaponCombatModule>() is { } weapon && ProjectileFactory.IsLobbed(weapon.ProjectileType)
+            ? weapon : null;
+
+    /// <summary>Whoever has taken root is spared none.</summary>
+    private static bool IsBombTooSoon(EnemyCharacter striker, Deed deed) =>
+        BombOf(striker, deed) is { } bomb && !RootsModule.Hold(striker.Controller.GetModule<BaseEnemyModule>()?.Enemy)
+        && Clock.TotalTime - _lastBomb < (Difficulty >= GameDifficulty.Hard ? BetweenBombsOnHard : BetweenBombs) * (Map?.RestBetweenBlows ?? 1)
+            + LetsOthers * Math.Max(0, 1 - bomb.DueFor / LongAgo);
 
     /// <summary>
     /// He has to answer something else first: nobody aims at him, or begins anything from afar. While something clings to him those beside him go on all the
@@ -358,7 +387,7 @@ internal sealed class IsTurn : BehaviourTask
 
     private static void Forget()
     {
-        _lastTurn = double.NegativeInfinity;
+        _lastTurn = _lastBomb = double.NegativeInfinity;
         Begun.Clear();
     }
 }
