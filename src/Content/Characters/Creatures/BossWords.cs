@@ -8,7 +8,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// What to do about a boss's newest deed, or his room's, is said as its first mark lights up: until then he cries out and nobody reads, and a moment before it
-/// would be forgotten again. Once the deed is over it is not said any more. What his light hangs on comes first.
+/// would be forgotten again. Once the deed is over it is not said any more. What his light hangs on comes first. Whoever gets nowhere is told what opens him.
 /// </summary>
 internal sealed class BossWords : BaseModule
 {
@@ -18,10 +18,15 @@ internal sealed class BossWords : BaseModule
     /// <summary>Seconds for which it stays true from one look to the next.</summary>
     private const float Moment = 0.3f;
 
+    /// <summary>Whoever needs so many seconds for less than one of the ten parts of his bar gets nowhere.</summary>
+    private const float Patience = 40, Part = 0.1f;
+
+    private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
     private FloorLightModule? _lights;
     private string? _words;
     private bool _isOfRoom, _isUnderWay;
+    private float _health = 1, _lostAt = float.PositiveInfinity;
     private TurningPointModule? _turningPoint;
 
     private string Title => Controller.GetModule<HPBarModule>()!.Title;
@@ -34,12 +39,20 @@ internal sealed class BossWords : BaseModule
         Listen(_turningPoint, EndTask, (it, h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         if (_abilities is not { KeepsBack: true })
             return;
+        _life = Controller.GetModule<AttributesModule>();
         Listen(Rouse, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
         Listen(TellNews, h => CreatureAbilitiesModule.OnNews += h, h => CreatureAbilitiesModule.OnNews -= h);
     }
 
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _lostAt = Clock.Time;
+    }
+
     protected override void EachFrame()
     {
+        Advise();
         if (_turningPoint is { HasWay: true } && _lights is { Light: { Words: var way } light, Places.Count: var left } && (light.IsForDeed || left > 0))
         {
             RunScreens.Get<CaptionController>()?.Tell(way, CaptionWeight.Danger);
@@ -55,6 +68,16 @@ internal sealed class BossWords : BaseModule
             BossEntrance.Warn(Title, _words, Moment);
         else
             Change(null);
+    }
+
+    private void Advise()
+    {
+        if (_life is not { IsAlive: true, Hits.Progress: var health })
+            return;
+        if (health <= _health - Part)
+            (_health, _lostAt) = (health, Clock.Time);
+        else if (Clock.Time > _lostAt + Patience && !DazeModule.IsHerosTurn)
+            BossEntrance.Warn(Title, "weakness", Moment, isForEachRun: true);
     }
 
     /// <summary>What was said until now would come back later, with something else.</summary>

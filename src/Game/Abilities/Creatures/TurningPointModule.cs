@@ -28,7 +28,8 @@ internal sealed class TurningPointModule : BaseModule
     public const float Mends = 0.08f, MendsOnEasy = 0.02f;
 
     /// <summary>What is said if the hero has broken his light, and if nobody has.</summary>
-    private const string Found = "combat/light_broken", Over = "combat/light_over";
+    public const string Found = "combat/light_broken";
+    private const string Over = "combat/light_over";
 
     private AttributesModule? _life;
     private FloorLightModule? _floorLight;

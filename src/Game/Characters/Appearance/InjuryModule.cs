@@ -26,6 +26,7 @@ internal sealed class InjuryModule : BaseModule
         Hear(value => Show(value, DamageType.Dark), (DarkDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Hear(value => Show(value, DamageType.Physical), (RootsModule it, Action<float> h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
         Hear(ShowGreatBlow, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
+        Hear(CallForCharge, (DazeModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(() => Show(0, DamageType.Physical, InjuryType.Interrupted), (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
         Hear(ShowHeal, (HealModule it, Action<float> h) => it.OnGained += h, (it, h) => it.OnGained -= h);
         Hear(value => Show(value, DamageType.Dark), (DarkGraspModule it, Action<float> h) => it.OnPaid += h, (it, h) => it.OnPaid -= h);
@@ -102,6 +103,13 @@ internal sealed class InjuryModule : BaseModule
         ShowWord(Controller.GetModule<TurningPointModule>()!.Way);
         if (isStruck)
             Say(WayThroughLight, CaptionWeight.Danger);
+    }
+
+    /// <summary>Where his light ends with it, that is answered in its own words.</summary>
+    private void CallForCharge()
+    {
+        if (Controller.GetModule<TurningPointModule>() is { IsWrapped: false })
+            ShowWord(TurningPointModule.Found);
     }
 
     private void TakeBackWay() => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight);

@@ -113,6 +113,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>A charged shot from under the stars strikes it, or it has run into what is too hard for it, and that takes so much health.</summary>
     public event Action<float>? OnStarsBurst;
 
+    /// <summary>It is about to see stars as a boss does.</summary>
+    public event Action? OnOpened;
+
     public event Action? OnStumbled;
 
     /// <summary>A charged shot or the hero's blade has broken off what it was about to do.</summary>
@@ -365,6 +368,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <returns>Seconds for which he sees them: all the longer if the hero has to come into reach first.</returns>
     public float ShowStars(float longer = 0)
     {
+        OnOpened?.Invoke();
         var isNews = _hints?.HasSeen(HintType.Stars) == false;
         var seconds = Seconds + longer + (isNews ? Lesson : 0) + (_isBoss ? TimeOfWay() : 0);
         Show(Stars);

@@ -5,6 +5,7 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -78,6 +79,32 @@ public sealed class BossClarityTests : BossOuting
         Assert.Equal(0, bites);
         Host.Until(() => corners.Shut > 0.5f, limit: 3);
         Host.Until(() => Heal() && bites == 1, limit: 4);
+    }
+
+    /// <summary>He had fought for long, and nothing had told him what hurts it.</summary>
+    [Theory]
+    [InlineData(OldGate, true)]
+    [InlineData(NearWorkings, true)]
+    [InlineData(NearWorkings, false)]
+    public void Whoever_gets_nowhere_with_a_boss_reads_what_opens_it_and_sees_when_it_is_open(int dungeon, bool isStuck)
+    {
+        Meet(dungeon, GameDifficulty.Hard);
+        var daze = Tame(Boss).Module<DazeModule>();
+        Get<MapController>().DeactivateAllTraps();
+        var (life, begun) = (Boss.Module<AttributesModule>().Hits, Clock.Time);
+        var advice = Localization.Get(Boss.Module<HPBarModule>().Title + "_weakness_description");
+        var place = Hero.Object.Position;
+        float? told = null;
+        for (var end = begun + 60; Clock.Time < end && told is null; Host.Step())
+        {
+            Hero.At(place.X + 2 * MathF.Sin(Clock.Time), place.Z);
+            life.Value = (isStuck ? 0.97f : 1 - 0.005f * (Clock.Time - begun)) * life.MaxValue;
+            told = Shows(advice) ? Clock.Time - begun : null;
+        }
+
+        Assert.Equal(isStuck, told is >= 38);
+        daze.ShowStars();
+        Host.Until(() => Shows(Localization.Get("combat/light_broken")), limit: 0.3f);
     }
 
     [Theory]

@@ -172,8 +172,8 @@ internal sealed class InjuriesView : BaseView
     private void ShowRemark(SceneObject target, string key)
     {
         if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { } light
-            && (key == light.Way || key == light.Answered))
-            ShowWay(target, key, boss, isOver: key == light.Answered);
+            && (key == light.Way || key == light.Answered || key == TurningPointModule.Found))
+            ShowWay(target, key, boss, isOver: key != light.Way);
         else if (Orders.Contains(key))
             ShowWord(target, key, WordWeight.Order);
         else if (!Excuses.Contains(key))
