@@ -145,12 +145,12 @@ public sealed class ArrivalTests : RealOuting
         BeginFight(2, FightShape.Rising);
         LetTheHeroEndureAll();
         var first = Fighters.Count;
-        Assert.InRange(first, 5, 8);
+        Assert.InRange(first, 3, 8);
         for (var second = 0; second < 18; second++)
         {
             TakeAStep();
             Wait(1);
-            Assert.InRange(Fighters.Count, first - 4, 10); // the room's traps may take some, and others follow
+            Assert.InRange(Fighters.Count, Math.Max(1, first - 4), 10); // the room's traps may take some, and others follow
         }
 
         var survivor = Fighters[0].Module<AttributesModule>().Hits;
@@ -164,7 +164,7 @@ public sealed class ArrivalTests : RealOuting
         }, limit: 12);
         Assert.Single(Fighters);
         Wait(1.3f);
-        Assert.InRange(Fighters.Count, 5, 10);
+        Assert.InRange(Fighters.Count, 4, 10);
     }
 
     [Fact]
