@@ -68,7 +68,7 @@ public class EffectBatchTests
 
     /// <summary>Over thin air it would look as if one could stand there.</summary>
     [Theory]
-    [InlineData(0, true)]
+    [InlineData(0.2f, true)]
     [InlineData(3, false)]
     [InlineData(5, true)]
     public void A_lane_and_the_floor_that_it_will_sweep_leave_out_a_pit_and_go_on_behind_it(float z, bool isMarked)
