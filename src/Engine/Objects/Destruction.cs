@@ -26,6 +26,7 @@ internal static class Destruction
     {
         Single[0] = root;
         Activation.End(Single);
+        Single[0] = null!;
         root.MarkGone();
     }
 }

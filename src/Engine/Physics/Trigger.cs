@@ -34,9 +34,6 @@ internal sealed class Trigger(Collider collider)
     {
         if (!collider.On || !collider.IsTrigger)
             return;
-        Gone.Clear();
-        Come.Clear();
-        Still.Clear();
         _looks++;
 
         ref readonly var shape = ref collider.Shape;
@@ -47,8 +44,19 @@ internal sealed class Trigger(Collider collider)
         else
             FindAlong(shape, flown, mask);
         Compare();
-        if (Gone.Count + Come.Count + Still.Count > 0)
+        if (Gone.Count + Come.Count + Still.Count == 0)
+            return;
+        try
+        {
             Tell(flown);
+        }
+        finally
+        {
+            // or the last contact of a room would keep all of it in memory
+            Gone.Clear();
+            Come.Clear();
+            Still.Clear();
+        }
     }
 
     private void Find(in Shape shape, uint mask)

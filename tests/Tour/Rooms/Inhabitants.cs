@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Dungeon;
 
 namespace Tour;
 
@@ -16,6 +17,8 @@ internal sealed class Inhabitants : RoomStop
         {
             Enter(guide, new Outing(dungeon) { Piece = "Ground 1" });
             Stand(new Vector3(0, 0, 5));
+            World.First<WaveEnemySpawner>()!.StopSpawning();
+            World.All<EnemyCharacter>().ForEach(static other => other.Object.Active = false); // they would take its turns
             var creature = Outing.Summon(id, new Vector3(0.6f, 0, 5 + distance));
             var health = creature.Controller.GetModule<AttributesModule>()!.Hits;
             health.Value = health.MaxValue = 1e6f;

@@ -23,10 +23,10 @@ internal static class Warnings
 
     private static readonly List<EnemyCharacter> Creatures = [];
 
-    private static Character? _blamed;
+    private static readonly WeakReference<Character?> Culprit = new(null);
     private static float _blamedUntil;
 
-    static Warnings() => Statics.OnReset(() => (StruckAt, AreTense, _blamed, _blamedUntil) = (null, false, null, 0));
+    static Warnings() => Statics.OnReset(() => (StruckAt, AreTense, _blamedUntil) = (null, false, 0));
 
     /// <summary>Where the hero stands while something is going to strike him there; null while he is safe.</summary>
     public static Vector3? StruckAt { get; set; }
@@ -35,9 +35,13 @@ internal static class Warnings
     public static bool AreTense { get; private set; }
 
     /// <summary>He has just struck the hero hard, and the player shall see who it was.</summary>
-    public static void Blame(Character? striker) => (_blamed, _blamedUntil) = (striker, Clock.Time + Blamed);
+    public static void Blame(Character? striker)
+    {
+        Culprit.SetTarget(striker);
+        _blamedUntil = Clock.Time + Blamed;
+    }
 
-    public static bool IsBlamed(Character striker) => _blamed == striker && Clock.Time < _blamedUntil;
+    public static bool IsBlamed(Character striker) => Clock.Time < _blamedUntil && Culprit.TryGetTarget(out var culprit) && culprit == striker;
 
     /// <summary>
     /// Whether what only informs has to make room over a head there, for the player to see the hero, and where a blow comes from that is about to strike him.
@@ -51,11 +55,13 @@ internal static class Warnings
         if (AskingAbility.Current is not null || NeedRoom(sign) || Cover(sign, BehindSign))
             return true;
         World.FindAll(Creatures);
+        var isBehind = false;
         foreach (var one in Creatures)
-            if (one.IsAlive && Vector2.DistanceSquared(new(sign.X, sign.Z), new(one.Object.Position.X, one.Object.Position.Z)) < BehindSign * BehindSign
-                && one.Controller.GetModule<DazeModule>() is { Threatens: true })
-                return true;
-        return false;
+            isBehind |= one.IsAlive
+                && Vector2.DistanceSquared(new(sign.X, sign.Z), new(one.Object.Position.X, one.Object.Position.Z)) < BehindSign * BehindSign
+                && one.Controller.GetModule<DazeModule>() is { Threatens: true };
+        Creatures.Clear(); // or they would keep a room in memory that the hero has left
+        return isBehind;
     }
 
     /// <summary>Whether one of them means a body of that radius there.</summary>

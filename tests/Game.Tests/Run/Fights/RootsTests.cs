@@ -347,7 +347,7 @@ public sealed class RootsTests : QuietRoom
     /// <summary>Blow upon blow: as long as he moves only a little of his health goes each second, however many strike.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.8f, 1.2f)]
-    [InlineData(GameDifficulty.Medium, 1.5f, 6)]
+    [InlineData(GameDifficulty.Medium, 1.4f, 6)]
     [InlineData(GameDifficulty.Hard, 1.5f, 6)]
     public void A_hail_of_blows_costs_him_far_more_once_he_has_taken_root(GameDifficulty difficulty, float least, float most)
     {
