@@ -10,10 +10,9 @@ namespace Quendal.Content;
 internal static class FightOrder
 {
     /// <summary>
-    /// A leader comes to the third and the fifth, and never to two rooms in a row. Only one of a run is there from the beginning and has others come to his
-    /// help: he waits for the hero in every second run, and runs from him in the others. In the last order the third one is a storm instead: there an ambush
-    /// is one, and in any other shape nobody would come in the back of the hero. The second one is met most often, so it is another in each. Longer runs
-    /// begin again after the eighth.
+    /// A leader comes to the third and the fifth, in the last order to the second and the fifth, and never to two rooms in a row. Only one of a run is there
+    /// from the beginning and has others come to his help: he waits for the hero in every second run, and runs from him in the others. The second fight is
+    /// met most often, so it is another in each order. Longer runs begin again after the eighth.
     /// </summary>
     private static readonly FightShape[][] Orders =
     [
