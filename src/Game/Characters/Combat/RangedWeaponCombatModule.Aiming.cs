@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Data;
 
 namespace Quendal.Characters;
@@ -12,16 +13,17 @@ internal partial class RangedWeaponCombatModule
     private AimLines? _lines;
     private int _channelingSeed;
 
-    /// <summary>Shows where the shots will fly, for as long as the shooter still aims.</summary>
-    private IEnumerator IE_Channelling()
+    /// <summary>Shows where the shots will fly. Whoever is pushed meanwhile takes his lines along.</summary>
+    private IEnumerator IE_Channelling(IHitable? target)
     {
         var start = Clock.Time;
         _channelingSeed = Dice.Rules.Int(int.MinValue, int.MaxValue);
-        DrawLines();
         while (Clock.Time - start < ChannellingTime)
         {
             if (CanTarget)
-                DrawLines();
+                Aim(target);
+            _movementModule?.LookTo(_attackPosition);
+            DrawLines();
             yield return null;
         }
 
@@ -35,8 +37,9 @@ internal partial class RangedWeaponCombatModule
             return;
         using var dice = new SeededDice(_channelingSeed);
         var (weaves, skin) = (ProjectileType == ProjectileType.ZigZag, Owner is EnemyCharacter shooter ? shooter.Skin : 0);
+        var ahead = ProjectileNotAiming ? Unaimed : Turn.Unit((_attackPosition - Muzzle.Position) with { Y = 0 });
         _lines?.Show(
-            ChannellingTime, Muzzle.Position + (weaves ? Muzzle.Forward * skin : default), ProjectileNotAiming ? Unaimed : Muzzle.Forward, ProjectileCount,
+            ChannellingTime, Muzzle.Position + (weaves ? ahead * skin : default), ahead, ProjectileCount,
             ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset, ProjectileBounces,
             ProjectileType == ProjectileType.Boomerang ? GetAttackRange : 0, weavingSpeed: weaves ? ProjectileSpeed : 0);
     }

@@ -95,9 +95,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         Aim(hitable);
         if (Channelling)
         {
-            _channelling = Run(IE_Channelling());
+            _channelling = Run(IE_Channelling(hitable));
             if (TargetingTime > 0)
-                Run(IE_Follow(hitable));
+                Run(IE_Targeting());
         }
 
         _attack = Run(IE_Attack(delay, hitable));
@@ -240,12 +240,6 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         }
 
         IsAttacking = false;
-    }
-
-    private IEnumerator IE_Follow(IHitable? target)
-    {
-        yield return IE_Targeting();
-        Aim(target);
     }
 
     private IEnumerator IE_Hide(SceneObject weapon, float delay)

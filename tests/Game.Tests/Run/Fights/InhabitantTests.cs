@@ -316,6 +316,44 @@ public class InhabitantTests : QuietRoom
         Assert.InRange(seen[^1].Heat, 0.9f, 1);
     }
 
+    /// <summary>They followed him until the last moment: whoever went at once was struck, and whoever waited first was not.</summary>
+    [Theory]
+    [InlineData(Lampmoth)]
+    [InlineData(Thornbell)]
+    [InlineData(Gloomwing)]
+    [InlineData(Glint)]
+    [InlineData(Footman)]
+    [InlineData(Draught)]
+    [InlineData(Mirror)]
+    [InlineData(HollowKeeper)]
+    [InlineData(Steward)]
+    [InlineData(LastLamp)]
+    public void Lines_of_aim_stay_where_they_are_first_seen_and_whoever_leaves_them_at_once_is_not_struck(int id)
+    {
+        BeginIdle();
+        Summon(id, 5).Module<CreatureAbilitiesModule>().Enabled = false;
+        var blows = Blows();
+        Host.Until(() => IsMarked, limit: 15);
+        var (first, last) = (Ways(), Ways());
+        Stand(Hero.Object.Position + (first.Length > 1 ? 0.9f : 1.3f) * Vector3.UnitX); // of three, out between two
+        Host.Until(() =>
+        {
+            last = IsMarked ? Ways() : last;
+            return ProjectileFactory.Instance.Flying.Count > 0;
+        }, limit: 3);
+        Assert.Equal(first, last);
+        if (id != Gloomwing) // it weaves
+            Assert.Equal(first.Order(), ProjectileFactory.Instance.Flying.Select(shot => Yaw(shot.Object.Forward)).Order());
+        for (var end = Clock.Time + 1; Clock.Time < end && ProjectileFactory.Instance.Flying.Exists(IsBeforeHero);)
+            Host.Step(); // some bounce off the wall behind him
+        Assert.Empty(blows);
+
+        static bool IsBeforeHero(BaseProjectile shot) => shot.Object.Position.Z > Hero.Object.Position.Z;
+
+        static int[] Ways() => [.. World.All<ProjectileTarget>().Where(line => line.IsShowed)
+            .Select(line => Yaw(line._lineRenderer.Points[1] - line._lineRenderer.Points[0]))];
+    }
+
     [Fact]
     public void The_last_lamp_shows_the_ways_of_its_three_flames_before_they_fly()
     {
