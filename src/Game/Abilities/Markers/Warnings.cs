@@ -243,6 +243,35 @@ internal static class Warnings
         return 3 * free >= 2 * all;
     }
 
+    /// <summary>
+    /// Where another circle leaves a way between itself and those that are marked already: as near to that place as can be, and rather on the side to which
+    /// the hero has gone. That place itself if there is no other.
+    /// </summary>
+    public static Vector3 PlaceBesideCircles(Vector3 place, float radius)
+    {
+        const float way = 1.2f, step = 0.5f, farthest = 6, turn = 30;
+        var ahead = Turn.Unit((HerosWay.Here - place) with { Y = 0 });
+        if (ahead == default)
+            ahead = Vector3.UnitZ;
+        if (LeavesWay(place))
+            return place;
+        for (var far = step; far <= farthest; far += step)
+            for (var yaw = 0f; yaw <= 180; yaw += turn)
+                foreach (var side in (ReadOnlySpan<float>)[yaw, -yaw])
+                    if (place + Vector3.Transform(ahead * far, Turn.ByYaw(side)) is var there && Ground.RoomAt(there) > 0 && LeavesWay(there))
+                        return there;
+        return place;
+
+        bool LeavesWay(Vector3 there)
+        {
+            foreach (var mark in BaseTarget.Shown)
+                if (mark is BaseAreaTarget { IsShowed: true, IsHeros: false, Angle: 0 or >= 360 } circle
+                    && Vector3.Distance(there with { Y = 0 }, circle.Object.Position with { Y = 0 }) < radius + circle.Range + way)
+                    return false;
+            return true;
+        }
+    }
+
     /// <summary>How many marks of creatures touch that circle.</summary>
     public static int CountAround(Vector3 place, float radius)
     {

@@ -73,6 +73,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     public virtual List<int> IgnoredLayersForBomb => _ignoredLayersForBomb;
 
+    /// <summary>Between its bombs and those of others there is a way to walk. Bosses mean each for the hero.</summary>
+    private bool LeavesWays => ProjectileFactory.IsLobbed(ProjectileType) && Owner is EnemyCharacter { Boss: false };
+
     /// <summary>The damage factor of each shot: power-ups that add shots make each one weaker.</summary>
     protected float ShareOfEachShot => (Bonus(BonusType.BurstProjectiles) > 0 ? 0.55f : 1) * (Bonus(BonusType.FrontProjectilesCount) > 0 ? 0.55f : 1);
 
@@ -236,7 +239,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             if (ProjectileNotAiming)
                 ShotNotAimed();
             else
-                ShotTo(_attackPosition);
+                ShotTo(LeavesWays ? Warnings.PlaceBesideCircles(_attackPosition, ProjectileTargetAreaRange) : _attackPosition);
         }
 
         IsAttacking = false;

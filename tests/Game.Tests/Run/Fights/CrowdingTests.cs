@@ -380,7 +380,9 @@ public sealed class CrowdingTests : RealOuting
         }
     }
 
-    /// <summary>Rooms were decided by the same bomb, one a second, and there was no answer to it.</summary>
+    /// <summary>
+    /// Rooms were decided by the same bomb, one a second, and there was no answer to it; circles touched each other, and after a blast another one lay there.
+    /// </summary>
     [Theory]
     [InlineData(Fusekeeper, GameDifficulty.Hard, 2.4f)]
     [InlineData(Cantor, GameDifficulty.Hard, 2.4f)]
@@ -397,7 +399,13 @@ public sealed class CrowdingTests : RealOuting
         List<(float At, EnemyCharacter Who)> throws = [];
         pack.ForEach(one => one.Module<RangedWeaponCombatModule>().OnAttack += () => throws.Add((Clock.Time, one)));
         for (var end = Clock.Time + 24; Clock.Time < end; Host.Step())
+        {
             Hero.At(3 * MathF.Sin(Clock.Time), 4);
+            var circles = World.All<CircleAreaTarget>().FindAll(static mark => mark.IsShowed);
+            Assert.All(circles.SelectMany((one, at) => circles.Take(at).Select(other => (One: one, Other: other))), static pair =>
+                Assert.InRange(Vector3.Distance(pair.One.Object.Position, pair.Other.Object.Position) - pair.One.Range - pair.Other.Range, 0.8f, 20));
+        }
+
         Assert.InRange(throws.Count, 5, 10);
         Assert.All(throws.Zip(throws.Skip(1), (one, next) => next.At - one.At), apart => Assert.InRange(apart, least, 6));
         Assert.Equal(pack.Count, throws.DistinctBy(static one => one.Who).Count());
