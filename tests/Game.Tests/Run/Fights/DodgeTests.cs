@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.UI;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -39,6 +40,28 @@ public sealed class DodgeTests : QuietRoom
         Assert.Equal(word == "Dodged!" ? 1 : 0, Hero.Module<SparksModule>().Lit.Value);
 
         BaseTarget? Mark() => BaseTarget.Shown.Find(mark => mark.IsShowed && mark.Striker == creature);
+    }
+
+    /// <summary>Of two blows of one moment luck spares him only one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_loses_health_does_not_read_that_he_came_to_no_harm(bool isLuckFirst)
+    {
+        BeginAlone(new Outing(2));
+        var (numbers, chest) = (Screen<InjuriesController>(), Hero.Module<InjuryModule>().Anchor);
+        if (isLuckFirst)
+            numbers.ShowDodge(chest);
+        Wait(0.1f);
+        numbers.Show(chest, 30, DamageType.Physical, InjuryType.Damage);
+        if (!isLuckFirst)
+            numbers.ShowDodge(chest);
+        Wait(0.1f);
+        Assert.Equal((true, false), (Shows("-30"), Shows("Lucky: no harm")));
+        Wait(2);
+        numbers.ShowDodge(chest);
+        Wait(0.1f);
+        Assert.True(Shows("Lucky: no harm"));
     }
 
     [Fact]

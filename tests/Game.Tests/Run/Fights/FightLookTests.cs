@@ -318,7 +318,7 @@ public sealed class FightLookTests : RealOuting
         Clock.Scale = 0;
         Host.Step();
         var clear = World.All<InjuryController>().FindAll(text => text.Object.ActiveInScene && text._veil.Opacity == 1);
-        Assert.Equal([Localization.Get("combat/dodge"), "+15", "-30"], clear.Select(text => text.Value.Value).Where(text => text != "-169"));
+        Assert.Equal(["+15", "-30"], clear.Select(text => text.Value.Value).Where(text => text != "-169"));
 
         var canvas = new WorldFollower(WorldFollower.RootOf(clear[0]));
         var chest = canvas.ToCanvas(Hero.Object.Position + Vector3.UnitY);

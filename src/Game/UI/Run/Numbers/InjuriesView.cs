@@ -139,7 +139,7 @@ internal sealed class InjuriesView : BaseView
     private void Follow()
     {
         if (_around.IsShooting)
-            _shown.RemoveExcuses();
+            _shown.RemoveWords(WordWeight.Excuse);
         if (_toldWayOf.OrNull() is { } boss && IsWayTold(boss))
         {
             _shown.RemoveWords();
@@ -162,8 +162,15 @@ internal sealed class InjuriesView : BaseView
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
     }
 
-    /// <summary>It was luck, and looks like less than what the player does himself. It is told each time, or nobody would trust a mark again.</summary>
-    private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge", WordWeight.Aside);
+    /// <summary>
+    /// It was luck, and looks like less than what the player does himself. It is told each time, or nobody would trust a mark again; but not
+    /// beside what he has lost to something else.
+    /// </summary>
+    private void ShowDodge(SceneObject target)
+    {
+        if (!_shown.All.Any(static entry => entry.IsWound))
+            ShowWord(target, "combat/dodge", WordWeight.Luck, SmallWord);
+    }
 
     private void ShowSidestep(SceneObject target) => ShowWord(target, "combat/sidestep", WordWeight.Feat)?.Color.Value = _feat;
 
@@ -253,7 +260,7 @@ internal sealed class InjuriesView : BaseView
     /// </summary>
     private void ShowBlow(SceneObject target, float value, Color color, Sprite? ward, InjuryType type)
     {
-        _shown.RemoveExcuses();
+        _shown.RemoveWords(WordWeight.Excuse);
         var last = _shown.LastBlow(target);
         var entry = last < 0 ? null : _shown.All[last];
         var (sum, warded) = (value, ward is null ? 0 : value);
@@ -289,6 +296,7 @@ internal sealed class InjuriesView : BaseView
     /// </summary>
     private void ShowWound(SceneObject target, float value, Color color, Sprite? ward, InjuryType type)
     {
+        _shown.RemoveWords(WordWeight.Luck);
         var entry = _shown.All.LastOrDefault(static shown => shown.IsWound && Clock.Time - shown.ShowTime < WoundTime);
         var (lost, warded) = (entry is null ? 0 : entry.Amount - entry.Warded, ward is null ? 0 : value);
         if (entry is null)

@@ -91,10 +91,11 @@ internal sealed class ShownNumbers(
         }
     }
 
-    public void RemoveExcuses()
+    /// <summary>They are no longer true.</summary>
+    public void RemoveWords(WordWeight weight)
     {
         for (var i = _active.Count - 1; i >= 0; i--)
-            if (_active[i].Weight == WordWeight.Excuse)
+            if (_active[i].Amount == 0 && _active[i].Weight == weight)
                 Remove(i);
     }
 
