@@ -245,22 +245,29 @@ internal static class Warnings
 
     /// <summary>
     /// Where another circle leaves a way between itself and those that are marked already: as near to that place as can be, and rather on the side to which
-    /// the hero has gone. That place itself if there is no other.
+    /// the hero has gone than among others. That place itself if there is no other.
     /// </summary>
-    public static Vector3 PlaceBesideCircles(Vector3 place, float radius)
+    public static Vector3 PlaceBesideCircles(Vector3 place, float radius, Vector3 thrower)
     {
         const float way = 1.2f, step = 0.5f, farthest = 6, turn = 30;
-        var ahead = Turn.Unit((HerosWay.Here - place) with { Y = 0 });
-        if (ahead == default)
-            ahead = Vector3.UnitZ;
         if (LeavesWay(place))
             return place;
+        Vector3? amongOthers = null;
+        var (gone, away) = ((HerosWay.Here - place) with { Y = 0 }, (place - thrower) with { Y = 0 });
+        var ahead = Turn.Unit(gone.Length() > step ? gone : away);
         for (var far = step; far <= farthest; far += step)
             for (var yaw = 0f; yaw <= 180; yaw += turn)
                 foreach (var side in (ReadOnlySpan<float>)[yaw, -yaw])
-                    if (place + Vector3.Transform(ahead * far, Turn.ByYaw(side)) is var there && Ground.RoomAt(there) > 0 && LeavesWay(there))
+                {
+                    var there = place + Vector3.Transform(ahead * far, Turn.ByYaw(side));
+                    if (Ground.RoomAt(there) <= 0 || !LeavesWay(there))
+                        continue;
+                    if (!Everybody.Here.Exists(one => one is EnemyCharacter && Vector3.Distance(one.Object.Position, there) < radius))
                         return there;
-        return place;
+                    amongOthers ??= there;
+                }
+
+        return amongOthers ?? place;
 
         bool LeavesWay(Vector3 there)
         {

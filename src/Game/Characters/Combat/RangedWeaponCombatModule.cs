@@ -239,7 +239,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             if (ProjectileNotAiming)
                 ShotNotAimed();
             else
-                ShotTo(LeavesWays ? Warnings.PlaceBesideCircles(_attackPosition, ProjectileTargetAreaRange) : _attackPosition);
+                ShotTo(LeavesWays ? Warnings.PlaceBesideCircles(_attackPosition, ProjectileTargetAreaRange, CachedTransform.Position) : _attackPosition);
         }
 
         IsAttacking = false;
