@@ -11,7 +11,7 @@ internal sealed class Planet : Component
 
     private const float Width = 1.5f, Height = 0.8f;
 
-    private readonly Polyline _arc = new() { Width = Width }, _orbit = new() { Width = 0.11f, Color = "#ffc46a50", Add = 0.8f };
+    private readonly Polyline _arc = new() { Width = Width }, _orbit = new() { Width = 0.11f, Add = 0.8f };
     private readonly SphereCollider _trigger = new() { IsTrigger = true, Enabled = false, Radius = Width / 2 - 0.1f };
     private readonly SceneObject _body, _lamp, _warning;
     private float _since;
@@ -20,6 +20,7 @@ internal sealed class Planet : Component
     public Planet(Color light, bool sparesCreatures = true)
     {
         _warning = Mark(_arc);
+        _orbit.Color = light.Fade(0.4f);
         _lamp = new SceneObject
         {
             Active = false,

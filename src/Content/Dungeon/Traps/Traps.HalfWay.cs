@@ -151,14 +151,14 @@ internal static partial class Traps
         }
     }
 
-    /// <summary>Two spheres have left the rings of the clock, and circle it slowly. Whoever walks ahead of one leads the others into it.</summary>
+    /// <summary>Two wandering stars have left the rings of the clock, and circle it slowly. Whoever walks ahead of one leads the others into it.</summary>
     public static SceneObject Spheres(Landmark landmark)
     {
         const float Orbit = 4.2f, Speed = 2.2f;
-        Planet[] spheres = [.. ((float[])[0, 180]).Select(from => new Planet("#ffc46a", sparesCreatures: false) { Orbit = Orbit, From = from, Speed = Speed })];
+        Planet[] spheres = [.. ((float[])[0, 180]).Select(from => new Planet("#ff2a1c", sparesCreatures: false) { Orbit = Orbit, From = from, Speed = Speed })];
         var tick = RoomSounds.Only(Sounds.LockTick);
         var round = new Timeline { Effects = [.. spheres.Select(sphere => new CallEffect { Call = sphere.Rise })] };
-        return Deed("combat/spheres", landmark, round, tick, [Standing(landmark), .. spheres.Select(Circling)], isOnce: true);
+        return Deed("combat/wandering_stars", landmark, round, tick, [Standing(landmark), .. spheres.Select(Circling)], isOnce: true);
 
         static SceneObject Circling(Planet sphere)
         {

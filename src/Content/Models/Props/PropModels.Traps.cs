@@ -147,11 +147,11 @@ internal static partial class PropModels
             });
     }));
 
-    /// <summary>A lamp of the great clock, with a ring about it.</summary>
+    /// <summary>A lamp of the great clock, with a ring about it. It glows red, as whatever hurts does: gold and white are the hero's.</summary>
     public static Figure ClockSphere => field ??= Figure.Solid("Clock's sphere", b =>
     {
-        b.Paint("#ffe0a0", 0.3f, 1).Ball(0.42f, 0.42f, 0.42f, 12, 8);
-        b.Paint("#b0803c", 0.8f, 0.1f).At(0, 0, 0, 70, 0, 14).Ring(0.68f, 0.68f, 0.07f, 20, 5);
+        b.Paint("#f01018", 0.3f, 0.8f).Ball(0.42f, 0.42f, 0.42f, 12, 8);
+        b.Paint("#3a1020", 0.8f, 0.1f).At(0, 0, 0, 70, 0, 14).Ring(0.68f, 0.68f, 0.07f, 20, 5);
         b.At(0, 0.4f).Lathe(8, (0.16f, 0), (0.2f, 0.06f), (0.05f, 0.16f)).At(0, -0.56f).Lathe(8, (0.05f, 0), (0.2f, 0.1f), (0.16f, 0.16f));
     });
 

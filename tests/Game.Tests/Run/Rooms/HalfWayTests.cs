@@ -12,10 +12,10 @@ public class HalfWayTests : QuietRoom
     private static readonly Vector3 Home = new(0, 0, 5.5f);
 
     [Theory]
-    [InlineData(2, "Lanterns fall where you walk. Lead them there.")]
+    [InlineData(2, "Lanterns fall where you walk. Lead creatures there.")]
     [InlineData(3, "The crystal throws rays. Stand between them.")]
-    [InlineData(4, "It breathes to where you stand. Lead them into it.")]
-    [InlineData(6, "Two spheres circle. Lead them into one.")]
+    [InlineData(4, "It breathes to where you stand. Lead creatures into it.")]
+    [InlineData(6, "Keep off the wandering stars. Lead creatures into them!")]
     public void It_warns_and_costs_a_creature_more_than_the_hero_and_nobody_who_steps_aside(int dungeon, string words)
     {
         BeginAlone(new Outing(dungeon) { Piece = "Landmark" });

@@ -50,7 +50,7 @@ internal static partial class Hud
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
         "combat/tear_it" or "combat/get_away" or "combat/run_away" => Icons.Hook,
-        "combat/spheres" => Icons.Hourglass,
+        "combat/wandering_stars" => Icons.Orbs,
         "combat/lantern_tree" => Icons.Lantern,
         "combat/geode" => Icons.Sparkle,
         "combat/leviathan" or "combat/organ" => Icons.Wind,
