@@ -17,7 +17,8 @@ internal sealed class HornCall : Component
     private readonly SoundSource _voice = FighterParts.Source();
     private float _blownAt = float.NegativeInfinity;
 
-    internal required SceneObject _sign;
+    /// <summary>Null for whoever is marked in another way.</summary>
+    internal SceneObject? _sign;
 
     public static SceneObject On(CallForHelp deed)
     {
@@ -29,14 +30,11 @@ internal sealed class HornCall : Component
     /// <summary>A leader who runs blows it for each pack that comes to his help.</summary>
     public static void Follow(EnemyCharacter leader, WaveEnemySpawner waves)
     {
-        const float height = 2.6f;
-        var sign = new SceneObject { LocalPosition = new Vector3(0, height, 0), Components = { new WorldSprite { Sprite = Icons.Horn, Height = 0.7f } } };
-        var look = new HornCall { _sign = sign };
-        leader.Object.Children.Add(new SceneObject { Name = "Horn", Components = { look, look._wave, look._voice }, Children = { sign } });
+        var look = new HornCall();
+        leader.Object.Children.Add(new SceneObject { Name = "Horn", Components = { look, look._wave, look._voice } });
         waves.OnWaveSpawned += wave =>
         {
-            sign.Active = leader is { IsAlive: true } && leader.Controller.GetModule<RunawayModule>() is { GoesOn: true };
-            if (wave == 0 || !sign.Active)
+            if (wave == 0 || leader is not { IsAlive: true } || leader.Controller.GetModule<RunawayModule>() is not { GoesOn: true })
                 return;
             leader.Controller.GetModule<CharacterAnimator>()?.MeleeAttack();
             look.Blow();
@@ -57,7 +55,7 @@ internal sealed class HornCall : Component
         _wave.Enabled = share < 1;
         _wave.Radius = Reach * Curve.Out.At(share);
         _wave.Color = Violet.Fade(1 - share);
-        _sign.LocalScale = new Vector3(1 + (Larger - 1) * MathF.Sin(MathF.PI * share));
+        _sign?.LocalScale = new Vector3(1 + (Larger - 1) * MathF.Sin(MathF.PI * share));
     }
 
     private void Blow()

@@ -43,6 +43,9 @@ internal sealed class RunawayModule : Occupation
 
     public override bool GoesOn => _runs && _self is not null && _room?.CountOthers(_self) > 0;
 
+    /// <summary>Others still come to his help.</summary>
+    public bool Calls => GoesOn && _room?.WaveEnemySpawner is { } waves && waves.WavesBegun < waves.WavesCount;
+
     public override bool LetsHimStrike => Clock.Time < _strikesUntil || _abilities is { IsBusy: true };
 
     private bool IsWinded => _goal is null && _since > 0 && Clock.Time - _since < Breath;

@@ -19,7 +19,7 @@ public sealed class MistakeTests : QuietRoom
     [Theory]
     [InlineData(Rootboar, 0.6f, 4.5f, 2.2f)]
     [InlineData(Stumpwarden)]
-    [InlineData(Glint, 0.85f)]
+    [InlineData(Glint)]
     [InlineData(Drillet, 0.6f, 2)]
     [InlineData(Halberd)]
     [InlineData(Snuffer)]

@@ -2,6 +2,8 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.UI;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -38,6 +40,25 @@ public sealed class FoePinTests : QuietRoom
             for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
                 creature.Module<BaseEnemyModule>().Enemy = Hero;
         }
+    }
+
+    /// <summary>The player was told to strike him, and did not see whom that meant.</summary>
+    [Fact]
+    public void A_horn_hangs_over_the_leader_who_calls_others_and_is_gone_once_he_does_not()
+    {
+        BeginFight(4, FightShape.Chase);
+        LetTheHeroEndureAll();
+        Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
+        var pin = (Node)World.ByName("Caller pin")!.Children[0];
+        Host.Until(() => Screen<WavesController>() is { IsShowed.Value: true, Goal.Value: WavesController.Caller }, limit: 12);
+        var caller = Living.Single(static one => one.LeadsTheRoom);
+        Assert.True(pin.Active);
+        var (head, size) = (Camera.Main!.ToView(caller.Object.Position + 2 * Vector3.UnitY), ((Node)pin.Parent!).Rect);
+        Assert.InRange(Vector2.Distance(pin.Offset, new Vector2((head.X - 0.5f) * size.Width, (head.Y - 0.5f) * size.Height)), 0, 200);
+
+        caller.Module<AttributesModule>().Hits.Value = 0.49f * caller.Module<AttributesModule>().Hits.MaxValue;
+        Wait(0.1f);
+        Assert.Equal((false, false), (pin.Active, Screen<WavesController>().Goal.Value == WavesController.Caller));
     }
 
     [Theory]

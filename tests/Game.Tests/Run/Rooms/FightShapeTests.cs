@@ -192,8 +192,8 @@ public class FightShapeTests : RealOuting
 
         Assert.InRange(read.Count, 2, 12);
         Host.Until(() => goal.IsShowed.Value, limit: 12);
-        Assert.Equal(runs ? "ui/strike_caller" : "ui/beat_captain", goal.Goal.Value);
-        Assert.True(World.First<WavesView>()!._crown.ActiveInScene); // as the one whom it means
+        Assert.Equal(runs ? "ui/strike_caller" : "ui/beat_guard", goal.Goal.Value);
+        Assert.True(World.First<WavesView>()!._sign.Object.ActiveInScene); // as over the one whom it means
         Kill(Living.Single(one => one.LeadsTheRoom));
         Wait(0.1f);
         Assert.False(goal.IsShowed.Value);

@@ -36,8 +36,9 @@ internal sealed class FoePins : Component
         _hunters.Clear();
         if (_hero is { IsAlive: true })
             _hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_hunters, _hero.Object.Position, Vector3.UnitZ, Farthest, 360);
-        _hunters.RemoveAll(static creature =>
-            creature is EnemyCharacter { IsTreasureGoblin: true } || creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null });
+        _hunters.RemoveAll(static creature => creature is EnemyCharacter { IsTreasureGoblin: true }
+            || creature.Controller.GetModule<RunawayModule>() is { Calls: true } // he has a pin of his own
+            || creature.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null });
     }
 
     private static (Node, FadeGroup) Pin()

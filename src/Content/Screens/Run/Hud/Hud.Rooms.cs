@@ -16,7 +16,7 @@ internal static partial class Hud
     private static Node Waves()
     {
         var waves = Parts.Text("ui/waves", Fonts.Outlined(34));
-        var crown = Kit.Icon(Icons.Crown, 38);
+        var sign = Kit.Icon(Icons.Crown, 38);
         var countdown = Parts.Text("ui/next_wave", Fonts.Outlined(26), Tones.Quiet);
         var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
@@ -29,7 +29,8 @@ internal static partial class Hud
         var view = new WavesView
         {
             _waves = waves,
-            _crown = crown,
+            _sign = sign.Get<Image>()!,
+            _signOf = SignOf,
             _countdown = countdown,
             _countdownProgress = fill,
             _quiet = quiet.Text!,
@@ -40,12 +41,20 @@ internal static partial class Hud
             _calm = Tones.Quiet,
             _urgent = Tones.Coins,
         };
-        var goal = Kit.Row(8, crown, waves.Node().Sized(0, 42)).Sized(300, 42);
+        var goal = Kit.Row(8, sign, waves.Node().Sized(0, 42)).Sized(300, 42);
         return Parts.Part("Waves", [new WavesController(), view, swell, lastSwell, call],
             Kit.Column(4, Align.Top, goal, bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
                 .At(Anchor.Top),
             NightRecord().At(Anchor.Top, 0, -98)).Sized(300, 96);
     }
+
+    private static Sprite? SignOf(string goal) => goal switch
+    {
+        WavesController.Captain => Icons.Crown,
+        WavesController.Guard => Icons.Shield,
+        WavesController.Caller => Icons.Horn,
+        _ => null,
+    };
 
     /// <summary>It hangs below the waves: only a long night has it.</summary>
     private static Node NightRecord()

@@ -27,7 +27,8 @@ internal static partial class Hud
         hud.Children.Add(
         [
             FoePins.Build(),
-            PocketerPin.Build(),
+            PreyPin.OfPocketer(),
+            PreyPin.OfCaller(),
             ItemTitles().Over(),
             HealthBars(hud, boss, minion).Over(),
             Numbers(hero, run, abilities, found).Over(),

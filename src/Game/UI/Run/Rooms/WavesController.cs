@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -12,7 +13,7 @@ internal sealed class WavesController : BaseController
     private const float First = 3;
 
     /// <summary>What to do about whoever leads the room.</summary>
-    public const string Captain = "ui/beat_captain", Runaway = "ui/strike_caller";
+    public const string Captain = "ui/beat_captain", Guard = "ui/beat_guard", Caller = "ui/strike_caller";
 
     private readonly After _wait = After.Seconds(1 / 30f);
 
@@ -127,10 +128,12 @@ internal sealed class WavesController : BaseController
         }
     }
 
-    /// <summary>Whoever calls others has to be struck first, standing or running, and fights once he is wounded.</summary>
+    /// <summary>Whoever calls others has to be struck first, standing or running. As long as a guard keeps shots from him, it comes before him.</summary>
     private void SeekCaptain(bool isDue)
     {
-        Goal.Value = _leader.OrNull()?.Controller.GetModule<RunawayModule>() is { GoesOn: true } ? Runaway : Captain;
+        var leader = _leader.OrNull()?.Controller;
+        Goal.Value = leader?.GetModule<RunawayModule>() is { Calls: true } ? Caller
+            : leader?.GetModule<CrownModule>() is { IsGuarded: true } ? Guard : Captain;
         IsShowed.Value = isDue && IsCaptainSought;
     }
 

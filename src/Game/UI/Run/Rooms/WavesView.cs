@@ -10,8 +10,11 @@ internal sealed class WavesView : BaseView
     /// <summary>With the parameters "current" and "max", or "left".</summary>
     internal required LocalizeText _waves;
 
-    /// <summary>Stands before the words as long as they are about whoever wears it.</summary>
-    internal required SceneObject _crown;
+    /// <summary>Stands before the words as long as they are about somebody who bears the same sign over his head.</summary>
+    internal required Image _sign;
+
+    /// <summary>The sign for the key of a goal; null for what is about nobody.</summary>
+    internal required Func<string, Sprite?> _signOf;
 
     /// <summary>With the parameter "countdown".</summary>
     internal required LocalizeText _countdown;
@@ -37,7 +40,11 @@ internal sealed class WavesView : BaseView
             if (showed != IsShowed)
                 SetShowState(showed);
         });
-        Bind(_controller.Goal, key => (_waves.LocID, _crown.Active) = (key, key is WavesController.Captain or WavesController.Runaway));
+        Bind(_controller.Goal, key =>
+        {
+            (_waves.LocID, _sign.Sprite) = (key, _signOf(key));
+            _sign.Object.Active = _sign.Sprite is not null;
+        });
         Bind(_controller.Left, left => _waves.SetParam("left", TextFormat.Number(left)));
         Bind(_controller.Current, UpdateCurrent);
         Bind(_controller.Max, max => _waves.SetParam("max", TextFormat.Number(max)));
