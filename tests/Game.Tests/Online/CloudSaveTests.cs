@@ -87,6 +87,21 @@ public sealed class CloudSaveTests : CloudMachines
     }
 
     [Fact]
+    public void It_does_so_too_when_the_clock_was_ahead_at_the_last_meeting()
+    {
+        Host.Sleep(TimeSpan.FromDays(30));
+        PlayOn(Desk, 1400);
+        Host.Sleep(-TimeSpan.FromDays(30));
+        Launch(Desk, hasCloud: false);
+        WaitFor(GameScenes.MainMenu);
+        SetCoins(1500);
+        Close();
+
+        Start(Desk);
+        Assert.Equal((DataConflictResult.UseLocalData, 1500), (Cloud.LastConflictResult, CoinsIn(CloudData)));
+    }
+
+    [Fact]
     public void Progress_of_another_machine_is_not_lost_to_a_later_evening_without_the_cloud()
     {
         PlayOn(Laptop, 2000);

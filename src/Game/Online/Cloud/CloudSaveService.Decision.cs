@@ -69,7 +69,7 @@ internal sealed partial class CloudSaveService
         {
             if (local.CloudSaveSyncTime == summary.Saved)
                 return DataConflictResult.None;
-            if (!local.IsEmpty && local.CloudSaveSyncTime > summary.Saved && !IsFromElsewhere(cloud))
+            if (!local.IsEmpty && (IsFromWrongClock(summary) ? IsOrigin(cloud) : local.CloudSaveSyncTime > summary.Saved && !IsFromElsewhere(cloud)))
                 return DataConflictResult.UseLocalData;
         }
 
@@ -79,8 +79,13 @@ internal sealed partial class CloudSaveService
     }
 
     /// <summary>Another machine has saved to the cloud since this one last met it. What was played here meanwhile may be later and still be less.</summary>
-    private static bool IsFromElsewhere(CloudCopy cloud) =>
-        cloud.Data is { } data && PreferenceStorage.LoadFromString(OriginKey) is { } origin && origin != MarkOf(data);
+    private static bool IsFromElsewhere(CloudCopy cloud) => cloud.Data is not null && PreferenceStorage.HasKey(OriginKey) && !IsOrigin(cloud);
+
+    /// <summary>This machine's save goes on from the cloud's, whatever their dates say.</summary>
+    private static bool IsOrigin(CloudCopy cloud) => cloud.Data is { } data && PreferenceStorage.LoadFromString(OriginKey) == MarkOf(data);
+
+    /// <summary>Its date is yet to come, so it does not tell which of the two saves is the later one.</summary>
+    private static bool IsFromWrongClock(CloudSaveMetaData summary) => summary.Saved > Clock.UtcNow;
 
     /// <summary>This machine's save goes on from these bytes in the cloud.</summary>
     private static void RememberOrigin(byte[] data) => PreferenceStorage.SavetoString(OriginKey, MarkOf(data));
