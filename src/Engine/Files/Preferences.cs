@@ -37,9 +37,10 @@ public static class Preferences
     /// <summary>For a value that changes in every frame: it can be read at once, and reaches the disk with <see cref="Flush"/> or any other change.</summary>
     public static void SetUnflushed(string key, float value) => Put(Current.Floats, key, value);
 
+    /// <summary>Also writes what the disk has refused, so that nothing is lost once it has room again.</summary>
     public static void Flush()
     {
-        if (_isAhead)
+        if (_isAhead || _store.IsRefused)
             _store.Save(Current);
         _isAhead = false;
     }

@@ -11,10 +11,12 @@ internal sealed class StoredRecord<T>(string name) where T : new()
 {
     private readonly string _file = name + ".json";
     private byte[]? _onDisk;
-    private bool _unwritable;
 
     /// <summary>The record began anew because its file could not be read: an absent value may have been lost.</summary>
     public bool IsLost { get; private set; }
+
+    /// <summary>The last attempt to write it failed.</summary>
+    public bool IsRefused { get; private set; }
 
     public T Load()
     {
@@ -47,13 +49,13 @@ internal sealed class StoredRecord<T>(string name) where T : new()
             if (!Files.IsStill(_file, _onDisk))
                 Log.Warning($"Another {_file} was found{PutAside("found")}");
             Files.WriteWhole(_file, bytes);
-            (_onDisk, _unwritable) = (bytes, false);
+            (_onDisk, IsRefused) = (bytes, false);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            if (!_unwritable)
+            if (!IsRefused)
                 Log.Error($"{_file} could not be written: {failure.Message}");
-            _unwritable = true;
+            IsRefused = true;
         }
     }
 

@@ -58,7 +58,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void In_a_folder_that_takes_nothing_values_hold_until_the_end_and_the_log_tells_once()
+    public void In_a_folder_that_takes_nothing_values_hold_until_it_takes_them_and_the_log_tells_once()
     {
         Files.WriteWhole("file", "in the way"u8);
         Files.UserFolder = Path.Combine(Files.UserFolder, "file", "below");
@@ -69,5 +69,10 @@ public sealed class PreferencesTests : IDisposable
 
         Assert.Equal(0.6f, Preferences.Float("SoundVolume"));
         Assert.Single(_host.Lines);
+
+        // the disk has room again, and the game ends with nothing else to remember
+        File.Delete(Path.GetDirectoryName(Files.UserFolder)!);
+        Preferences.Set("SoundVolume", 0.6f);
+        Assert.Contains("0.6", File.ReadAllText(Path.Combine(Files.UserFolder, "Preferences.json")));
     }
 }
