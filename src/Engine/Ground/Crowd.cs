@@ -120,6 +120,9 @@ internal static partial class Crowd
         var count = 0;
         for (var i = 0; i < Agents.Count; i++)
         {
+            // the hero goes round giants only: whoever is small he parts, whether keys or the mouse lead him
+            if (!walker.GivesWay && _walkers[i].Radius < Ways.Wide)
+                continue;
             var away = walker.Place - _walkers[i].Place;
             var squared = away.LengthSquared();
             var (near, width) = (reach + _walkers[i].Radius, walker.Radius + _walkers[i].Radius);
