@@ -27,6 +27,9 @@ internal static class Waves
     /// </summary>
     private const float Patience = 5, PatienceInChallenge = 2.5f;
 
+    /// <summary>Seconds that a wave of a challenge has for itself at least, unless it is nearly beaten.</summary>
+    private const float AloneInChallenge = 7;
+
     /// <summary>With more creatures than this nobody sees any longer who strikes him. So of a large pack some come later.</summary>
     private const int MostAtOnce = 7, MostTogether = 5;
 
@@ -147,6 +150,7 @@ internal static class Waves
             {
                 ShareLeft = ShareLeft,
                 Patience = apart < Never ? PatienceInChallenge : float.PositiveInfinity,
+                Alone = AloneInChallenge,
                 MostAtOnce = MostInChallenge,
                 MostTogether = MostTogether,
             },

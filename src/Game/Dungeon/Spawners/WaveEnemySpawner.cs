@@ -479,7 +479,8 @@ internal class WaveEnemySpawner : Component
     }
 
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero
-        && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1));
+        && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1))
+        && Clock.Time - _cameAt >= Limits.Alone;
 
     private void ReachCheckpoint()
     {

@@ -9,6 +9,9 @@ internal sealed record WaveLimits
     /// <summary>Who stays on one spot for so many seconds is not waited for: the next come as soon as there is room. So no room wins itself.</summary>
     public float Patience { get; init; } = float.PositiveInfinity;
 
+    /// <summary>But each wave has so many seconds for itself: some tasks are won on one spot.</summary>
+    public float Alone { get; init; }
+
     /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
     public int MostAtOnce { get; init; } = int.MaxValue;
 

@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
 
@@ -73,6 +74,18 @@ public class ActivityTests : QuietRoom
         Host.Until(() => _isCleared, limit: 5);
 
         void Note(Character dead) => fallen.Add(Vector3.Distance(dead.Object.Position with { Y = 0 }, lamp));
+    }
+
+    /// <summary>He holds a place, and that was taken for idleness: the second wave came three seconds after the first.</summary>
+    [Fact]
+    public void Whoever_holds_the_lamp_on_one_spot_has_some_seconds_for_a_wave_before_the_next()
+    {
+        Begin(new Outing(5, GameDifficulty.Medium) { Piece = "Hold the lamp" });
+        LetTheHeroEndureAll();
+        List<float> waves = [];
+        World.First<ChallengeWaveEnemySpawner>()!.OnWaveSpawned += _ => waves.Add(Clock.Time);
+        Host.Until(() => waves.Count == 2, limit: 20);
+        Assert.InRange(waves[1] - waves[0], 7, 12);
     }
 
     [Theory]
