@@ -82,7 +82,7 @@ public sealed class WarningTests : QuietRoom
         }
 
         Assert.InRange(least, 2, ways);
-        Assert.InRange(blows.Count, 12, 1000); // in 20 seconds: of five kinds some wait
+        Assert.InRange(blows.Count, 9, 1000); // in 20 seconds: of five kinds some wait, and whoever walks leaves the lines of those who aim
 
         // a sweep of a halberd is left by three steps
         static bool IsFree(int way) => Array.Exists([2.4f, 3.6f], far =>
