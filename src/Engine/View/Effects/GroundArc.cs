@@ -25,7 +25,8 @@ public sealed class GroundArc : SceneEffect
         at.Y = 0.045f;
         var filled = Math.Min(1, Progress);
         var (inner, outer) = (Radius - Width / 2, Radius + Width / 2);
-        batch.Arc(at, inner - 0.04f, outer + 0.04f, 0, 1, Back);
+        if (Back.A > 0)
+            batch.Arc(at, inner - 0.04f, outer + 0.04f, 0, 1, Back);
         at.Y += 0.005f;
         batch.Arc(at, inner - 0.12f, outer + 0.12f, 0, filled, Color.Fade(0.35f), 1);
         batch.Arc(at, inner, outer, 0, filled, Color, 0.25f);
