@@ -20,8 +20,10 @@ public static class Precompiler
     public static Task Begin(params Assembly[] assemblies)
     {
         var types = new Lazy<ConcurrentQueue<Type>>(() => new(assemblies.Prepend(typeof(Precompiler).Assembly).SelectMany(assembly => assembly.GetTypes())));
+        var collections = new ConcurrentDictionary<Type, bool>();
         var threads = Math.Clamp(Environment.ProcessorCount - 2, 0, MostThreads);
-        return Task.WhenAll(Enumerable.Range(0, threads).Select(_ => Task.Factory.StartNew(() => Work(types.Value), TaskCreationOptions.LongRunning)));
+        return Task.WhenAll(Enumerable.Range(0, threads).Select(
+            _ => Task.Factory.StartNew(() => Work(types.Value, collections), TaskCreationOptions.LongRunning)));
     }
 
     /// <summary>
@@ -36,7 +38,7 @@ public static class Precompiler
         Array.Fill(new Vector3[64], new Vector3(turn.W));
     }
 
-    private static void Work(ConcurrentQueue<Type> types)
+    private static void Work(ConcurrentQueue<Type> types, ConcurrentDictionary<Type, bool> collections)
     {
         Rehearse();
         while (types.TryDequeue(out var type))
@@ -46,7 +48,26 @@ public static class Precompiler
             foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
                 if (IsWorthIt(method) && StandIns(method.IsGenericMethod ? method.GetGenericArguments() : []) is { } own)
                     Compile(method, [.. ofType, .. own]);
+            foreach (var field in type.GetFields(Declared))
+                if (IsCollectionOfValues(field.FieldType) && collections.TryAdd(field.FieldType, true))
+                    CompileCollection(field.FieldType);
         }
+    }
+
+    /// <summary>Their code is compiled anew for each kind of value, and belongs to no type of the game: a field that holds one tells of it.</summary>
+    private static bool IsCollectionOfValues(Type type) =>
+        type is { IsConstructedGenericType: true, ContainsGenericParameters: false }
+        && (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(Dictionary<,>))
+        && type.GenericTypeArguments.Any(part => part.IsValueType);
+
+    private static void CompileCollection(Type collection)
+    {
+        RuntimeTypeHandle[] parts = [.. collection.GenericTypeArguments.Select(part => part.TypeHandle)];
+        var steps = collection.GetNestedType("Enumerator")!.MakeGenericType(collection.GenericTypeArguments);
+        foreach (var type in (ReadOnlySpan<Type>)[collection, steps])
+            foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
+                if (!method.IsGenericMethod && !(method.IsVirtual && method.IsPrivate)) // not what only an interface knows
+                    RuntimeHelpers.PrepareMethod(method.MethodHandle, parts);
     }
 
     private static void Compile(MethodBase method, RuntimeTypeHandle[] types)
