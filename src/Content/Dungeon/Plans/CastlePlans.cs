@@ -134,15 +134,15 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Harp(7, 10.8f)],
     };
 
-    /// <summary>Two galleries with water between them, which is crossed at its near end.</summary>
+    /// <summary>Two galleries with water between them, which is crossed at its near end. Nothing stands beside it: one shoots across.</summary>
     public static readonly Plan Gallery = new("""
         ###Cg..V###
         I..#..m.###
         I..~.rm.###
-        ..o~o..m..r
+        o..~...m..r
         ...~...H..o
-        .m.~o..H.mr
-        ...o...H...
+        .m.~...H.mr
+        o..~...H...
         x..H......x
         #.....o...#
         """, near: RoomEnd.Closed)
