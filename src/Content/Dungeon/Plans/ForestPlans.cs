@@ -172,11 +172,11 @@ internal static class ForestPlans
         I..#~...mr#
         I..~~~r.m..
         ....~~....x
-        .oo.~~...r.
+        oo..~~...r.
         .m..m..r...
         ..........%
         x.........x
-        ##.oo.oo..#
+        ##.......##
         """, near: RoomEnd.Closed)
     {
         Own = ForestPalette.Hollow,
