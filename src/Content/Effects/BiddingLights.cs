@@ -112,8 +112,12 @@ internal sealed class RefugeView : Component
     private void LeadHero(bool isDue)
     {
         var (here, there) = (_light.Hero.OrNull()?.Object.Position ?? Object.Position, Object.Position);
-        var way = Turn.Unit((there - here) with { Y = 0 });
-        (_way.From, _way.To) = (here + way * Ahead, there - way * _light.Range);
+
+        // he may have run behind a trap since it was lit
+        if (!Ground.NextCorner(here, there, out var corner, isSafe: true))
+            corner = there;
+        var way = Turn.Unit((corner - here) with { Y = 0 });
+        (_way.From, _way.To) = (here + way * Ahead, corner - way * Math.Max(0, _light.Range - Vector3.Distance(corner, there)));
         _way.Color = isDue || Vector3.Dot(_way.To - _way.From, way) <= 0 ? Color.Clear : Gold;
     }
 }

@@ -85,6 +85,10 @@ public static class Ground
         return true;
     }
 
+    /// <summary>Whether a straight way meets nothing that does harm now and then. One in which it begins does not count: it leads out.</summary>
+    public static bool IsSafe(Vector3 from, Vector3 to) =>
+        !Hazards.Exist || Grid is not { } grid || Hazards.Spare(grid, Level(from), Level(to), Detours.Hazards | Detours.Lures);
+
     /// <summary>Metres to the nearest obstacle or edge, at most 2; negative within one. Without a ground there is room everywhere.</summary>
     public static float RoomAt(Vector3 point) => Grid?.At(Level(point)) ?? float.PositiveInfinity;
 

@@ -155,23 +155,28 @@ internal sealed class RefugeAbility : BiddingAbility
         return null;
     }
 
-    /// <summary>All of it is floor, he can be there in time, neither things nor a pack stand in his way, and nothing else strikes there.</summary>
+    /// <summary>All of it is floor, he can be there in time, neither things nor a pack nor traps lie in his way, and nothing else strikes there.</summary>
     private bool IsRefuge(Vector3 place, PlayerCharacter hero)
     {
         var here = hero.Object.Position with { Y = 0 };
         return Vector3.Distance(here, place) < Range + PaceOf(hero) * (TargetDuration - Reaction) && IsFloor(place)
-            && hero.Object.Get<GroundAgent>()?.CanRunTo(place, near: Range) != false
+            && hero.Object.Get<GroundAgent>()?.CanRunTo(place, near: Range) != false && Ground.IsSafe(here, place)
             && Warnings.CountAround(place, Range) == 0 && !Warnings.IsTrap(place, Range) && !IsInPack(place, here);
     }
 
+    /// <summary>And no trap lies in it: each line across is looked along from both ends.</summary>
     private bool IsFloor(Vector3 place)
     {
         const float inside = 0.8f;
         if (Ground.RoomAt(place) < inside * Range)
             return false;
         foreach (var yaw in Sides)
-            if (Ground.RoomAt(place + Vector3.Transform(Vector3.UnitZ * Range, Turn.ByYaw(yaw))) < 0)
+        {
+            var rim = Vector3.Transform(Vector3.UnitZ * Range, Turn.ByYaw(yaw));
+            if (Ground.RoomAt(place + rim) < 0 || !Ground.IsSafe(place + rim, place - rim))
                 return false;
+        }
+
         return true;
     }
 

@@ -329,6 +329,30 @@ public sealed class BiddingTests : QuietRoom
         AwaitBidding(caller);
     }
 
+    /// <summary>A saw turned on the way that the arrows showed, and one would have in the light itself.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    public void Nobody_calls_the_hero_through_a_trap_or_into_one(float along)
+    {
+        BeginIdle(5);
+        var caller = Summon(Halberd, 5);
+        var place = caller.Object.Position;
+        var trap = World.Add(new SceneObject
+        {
+            Position = Vector3.Lerp(Hero.Object.Position, place, along),
+            Components = { new Hazard { Radius = 1.8f } },
+        });
+        for (var end = Clock.Time + 12; Clock.Time < end; Host.Step())
+        {
+            caller.At(place.X, place.Z);
+            Assert.Null(BiddingAbility.Now);
+        }
+
+        trap.Destroy();
+        AwaitBidding(caller);
+    }
+
     /// <summary>Half of it lay outside the room.</summary>
     [Fact]
     public void The_light_of_whoever_stands_at_a_wall_lies_beside_him_on_the_floor()
