@@ -10,6 +10,9 @@ internal sealed class TrainerModule : BaseModule
 {
     public const int UsualHealPercent = 30;
 
+    /// <summary>With more than this share of his health the hero has no use for a rest.</summary>
+    private const float Rested = 0.9f;
+
     /// <summary>Late in a run there may be nothing else left.</summary>
     private const int MostDraws = 20;
 
@@ -18,6 +21,8 @@ internal sealed class TrainerModule : BaseModule
     [Inject] internal MapDataModule? _mapDataModule;
 
     public int HealPercentOfMax { get; set; } = UsualHealPercent;
+
+    public bool NeedsRest => Controller.GetModule<AttributesModule>() is not { Hits.Progress: > Rested };
 
     /// <summary>
     /// At most one power-up: none that the last altar has offered in vain, and seldom that of the lesson before, which may have been in another run.

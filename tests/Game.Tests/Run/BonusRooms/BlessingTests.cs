@@ -401,6 +401,23 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Fact]
+    public void The_trainer_offers_a_rest_only_to_whoever_needs_one()
+    {
+        Enter("Trainer");
+        Assert.Equal((1, true), Offer());
+        Back();
+        Health.Value = Health.MaxValue * 0.8f;
+        Assert.Equal((2, false), Offer());
+
+        (int Cards, bool SaysWhy) Offer()
+        {
+            WalkUpTo<OpenWindowRegion>();
+            Assert.Equal(Windows.Trainer, Focused);
+            return (World.All<TrainerSlotController>().Count, Shows("You need no rest. One lesson, then."));
+        }
+    }
+
+    [Fact]
     public void Who_comes_to_the_trainer_with_a_key_held_down_can_choose_with_the_next_one()
     {
         Enter("Trainer");

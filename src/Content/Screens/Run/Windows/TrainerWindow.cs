@@ -11,10 +11,11 @@ internal static class TrainerWindow
 
     public static Node Build()
     {
-        var view = new TrainerView { _slotControllers = [] };
+        var words = Kit.Words("ui/trainer_text", Fonts.Text, Tones.Quiet);
+        var view = new TrainerView { _slotControllers = [], _words = words.Label.Localized() };
         var frame = Kit.Window("ui/trainer", 950, view.UI_LeaveClick);
         frame.Body.Holding(
-            Kit.Words("ui/trainer_text", Fonts.Text, Tones.Quiet).Sized(900, 44).At(Anchor.Top, 0, 4),
+            words.Sized(900, 44).At(Anchor.Top, 0, 4),
             Kit.Row(Sizes.Gap, Enumerable.Range(0, Slots).Select(index => Slot(view, index))).At(Anchor.Bottom));
         var window = Parts.Window(Windows.Trainer, frame, new TrainerController(), view);
         window.Get<WindowView>()!.Back = view.UI_LeaveClick;

@@ -18,6 +18,9 @@ internal sealed class TrainerController : BaseController
     /// <summary>The power-ups of the first slots; the slots after them heal.</summary>
     public ObservableProperty<List<PowerUpID>> Powerups { get; } = new() { Value = [] };
 
+    /// <summary>False for a hero whom it would heal next to nothing, unless there is nothing else.</summary>
+    public ObservableProperty<bool> OffersRest { get; } = new() { Value = true };
+
     /// <summary>Null until the player has chosen.</summary>
     public ObservableProperty<int?> ChosenSlot { get; } = new();
 
@@ -36,10 +39,13 @@ internal sealed class TrainerController : BaseController
 
     private void Refresh()
     {
-        if (!_isNew && ChosenSlot.Value is null)
-            return;
-        (_isNew, ChosenSlot.Value) = (false, null);
-        Powerups.Value = _trainerModule?.GetPowerupIDs() ?? [];
+        if (_isNew || ChosenSlot.Value is not null)
+        {
+            (_isNew, ChosenSlot.Value) = (false, null);
+            Powerups.Value = _trainerModule?.GetPowerupIDs() ?? [];
+        }
+
+        OffersRest.Value = Powerups.Value.Count == 0 || _trainerModule is not { NeedsRest: false };
     }
 
     private void Leave()

@@ -8,6 +8,8 @@ internal sealed class TrainerView : BaseView
     /// <summary>Each shares its object with a <see cref="SelectableController"/>.</summary>
     internal required List<TrainerSlotController> _slotControllers;
 
+    internal required LocalizeText _words;
+
     [Controller(localTransform: true)] internal TrainerController _controller = null!;
 
     public void SelectSlot(int slot) => _controller.SelectCommand(slot);
@@ -17,6 +19,7 @@ internal sealed class TrainerView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Powerups, FillSlots);
+        Bind(_controller.OffersRest, ShowRests);
         Bind(_controller.ChosenSlot, MarkSlot);
     }
 
@@ -35,6 +38,13 @@ internal sealed class TrainerView : BaseView
             else
                 slot.SetHeal();
         }
+    }
+
+    private void ShowRests(bool on)
+    {
+        foreach (var slot in _slotControllers.Skip(_controller.Powerups.Value.Count))
+            slot.Object.Active = on;
+        _words.LocID = on ? "ui/trainer_text" : "ui/trainer_text_rested";
     }
 
     private void MarkSlot(int? chosen)
