@@ -304,6 +304,7 @@ public class ActivityTests : QuietRoom
         Assert.True(remaining > left + 1);
         Host.Until(() => Hero.IsAlive, limit: 5);
         Assert.Equal(remaining, Activity.RemainingLifetime.Value, 0.1f);
+        Assert.True(Shows($"Your fall cost the lamp {(int)remaining - (int)left}s of light"));
         Assert.Equal((true, false, 0), (Activity.IsRunning, _isCleared, _chestsOpened));
         Assert.InRange(Activity.Points.Value, 15, 18); // a trap may have felled somebody meanwhile
         Assert.True(Living.Count >= standing);
