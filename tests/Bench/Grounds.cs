@@ -9,13 +9,13 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
 {
     private const int Turns = 8;
 
-    private static readonly string[] All = [.. Enumerable.Range(0, 8).Select(number => $"Ground {number}"), "Landmark", "Arena"];
+    private static readonly string[] All = [.. Enumerable.Range(0, 8).Select(number => $"Ground {number}"), "Landmark", "Other landmark", "Arena"];
 
     private static readonly (int Dungeon, string[] Pieces)[] Places =
     [
         (1, ["Barricade", "Cells"]),
         (2, [.. All, "Walk the grate"]),
-        (3, [.. All, "Ground 10", "Ground 11", "Ground 12", "Ground 14", "Ground 17"]),
+        (3, [.. All, "Ground 10", "Ground 11", "Ground 12", "Ground 14", "Ground 17", "Third landmark", "Fourth landmark"]),
         (4, [.. All, "Ground 8"]),
         (5, All),
         (6, [.. All, "Ground 8"]),

@@ -118,17 +118,18 @@ public class GroundTests
                     where one.Dungeon != other.Dungeon || one.Half == other.Half
                     select (one: one.Plan, other: other.Plan);
         Assert.All(pairs, pair => Assert.InRange(Math.Max(Likeness(pair.one, pair.other), Likeness(pair.one.Mirrored(), pair.other)), 0, 0.6f));
+    }
 
-        // of all cells that bar the way in one of the two, the share that does so in both
-        static float Likeness(Plan one, Plan other)
-        {
-            var barred = one.Cells(Plan.Side).Where(cell => cell.Row > 0 && cell.Row < one.Rows - 1)
-                .Select(cell => (One: Bar(one[cell.Column, cell.Row]), Other: Bar(other[cell.Column, cell.Row])))
-                .Where(cell => cell is not (null, null)).ToList();
-            return (float)barred.Count(cell => cell.One == cell.Other) / barred.Count;
-        }
-
-        static char? Bar(char sign) => sign is Signs.Wall or Signs.Pit or Signs.Bridge or Signs.Cover or Signs.Table ? sign : null;
+    /// <summary>All of them used to be a way round something in a pit.</summary>
+    [Fact]
+    public void No_two_landmarks_half_way_stand_in_rooms_that_are_alike()
+    {
+        var plans = CampaignPlaces.All.SelectMany(place => place.Chunks.MainChunks[1]).Select(face => ((PlannedTemplate)face.Asset!).Design)
+            .DistinctBy(room => room.Plan.Landmarks[0].Figure().Name).Select(room => room.Plan).ToList();
+        Assert.Equal(12, plans.Count);
+        foreach (var one in plans)
+            foreach (var other in plans.Where(other => other != one))
+                Assert.InRange(Math.Max(Likeness(one, other), Likeness(one.Mirrored(), other)), 0, 0.6f);
     }
 
     /// <summary>Whoever has won a trial finds another floor for it in the next dungeon.</summary>
@@ -368,6 +369,17 @@ public class GroundTests
         }
 
         Assert.True(bridges > 0);
+    }
+
+    /// <summary>Of all cells that bar the way in one of the two, the share that does so in both.</summary>
+    private static float Likeness(Plan one, Plan other)
+    {
+        var barred = one.Cells(Plan.Side).Where(cell => cell.Row > 0 && cell.Row < one.Rows - 1)
+            .Select(cell => (One: Bar(one[cell.Column, cell.Row]), Other: Bar(other[cell.Column, cell.Row])))
+            .Where(cell => cell is not (null, null)).ToList();
+        return (float)barred.Count(cell => cell.One == cell.Other) / barred.Count;
+
+        static char? Bar(char sign) => sign is Signs.Wall or Signs.Pit or Signs.Bridge or Signs.Cover or Signs.Table ? sign : null;
     }
 
     /// <summary>

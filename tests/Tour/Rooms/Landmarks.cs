@@ -1,4 +1,6 @@
 using Playing;
+using Quendal.Content;
+using Quendal.Dungeon;
 
 namespace Tour;
 
@@ -10,16 +12,20 @@ internal sealed class Landmarks : RoomStop
         using var wide = new Film(2, 800, 450);
         using var other = new Film(2, 800, 450);
         using var tall = new Film(6, 360, 640);
-        for (var dungeon = 1; dungeon <= 6; dungeon++)
+        foreach (var (dungeon, piece) in CampaignPlaces.All.SelectMany((place, i) => HalfWay(place).Select(piece => (i + 2, piece))).Prepend((1, "Cells")))
         {
-            var outing = InTurn(dungeon) with { Piece = dungeon == 1 ? "Cells" : "Landmark" };
+            var outing = InTurn(dungeon) with { Piece = piece };
             Show(outing, tall);
             guide.Shoot(wide, 1, 0.1f);
-            Show(outing with { ShowsOtherFace = true }, other);
+            if (piece is "Landmark" or "Other landmark")
+                Show(outing with { ShowsOtherFace = true }, other);
         }
+
         Keep(wide, "wide");
         Keep(other, "other-light");
         Keep(tall, "tall");
+
+        static IEnumerable<string> HalfWay(DungeonEnvironmentData place) => place.Chunks.MainChunks[1].Select(ground => ground.Asset!.Name).Distinct();
 
         void Show(Outing outing, Film film)
         {

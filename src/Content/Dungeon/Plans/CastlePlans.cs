@@ -265,36 +265,36 @@ internal static class CastlePlans
         Landmarks = [CastleLandmarks.Barge(-5.6f, 10.4f)],
     };
 
-    /// <summary>Half way in the sunk court.</summary>
+    /// <summary>Half way in the sunk court: it stands in a corner, and plays across the hall.</summary>
     public static readonly Plan Organ = new("""
-        #C.......V#
-        #rm..g..mr#
-        .r.~~~~~.r.
-        ..~~~#~~~..
-        ^.~~~#~~~.^
-        .m.~~~~~.m.
-        ...........
-        .......h...
+        ###C.g..V##
+        ~~~..m..mr#
+        ~~~......o.
+        ~~~.....m..
+        .r........^
+        .m...o.....
+        x..^.....r.
+        ........h..
         ...........
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [new(() => HalfWayModels.Organ, new Vector2(0, 7.2f), 180, 4.2f, "#a8d0ff") { About = HalfWay.Rain, MakeAlive = Traps.Organ }],
+        Landmarks = [new(() => HalfWayModels.Organ, new Vector2(-7, 10.9f), 135, 4.2f, "#a8d0ff") { About = HalfWay.Rain, MakeAlive = Traps.Organ }],
     };
 
-    /// <summary>Half way in every second run.</summary>
+    /// <summary>Half way in every second run: from one hall into the other past the water in which they turn.</summary>
     public static readonly Plan Dancers = new("""
-        #C.......V#
-        #rm..g..mr#
-        ~..~~~~~..~
-        ~.r~~#~~r.~
-        ...~~#~~...
-        .m.~~~~~.m.
-        ^.........^
+        #Cg......V#
+        #rm..m...r#
+        ~~~~..^..m.
+        ~~~~....~~~
+        ~~#~....~~~
+        ~~~~....~~~
+        .m..^...mr.
         .......h...
         ...........
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [new(() => HalfWayModels.Dais, new Vector2(0, 7.4f), 180, 3.4f, "#ffd8a0") { About = HalfWay.Dancers }],
+        Landmarks = [new(() => HalfWayModels.Dais, new Vector2(-5.4f, 7.2f), 180, 3.4f, "#ffd8a0") { About = HalfWay.Dancers }],
     };
 
     /// <summary>

@@ -278,34 +278,39 @@ internal static class DeepPlans
         Landmarks = [DelvedLandmarks.Nest(8.2f, 12)],
     };
 
-    /// <summary>Half way.</summary>
+    /// <summary>Half way. It lies along the whole of a quay, on which one fights.</summary>
     public static readonly Plan Bones = new("""
-        ##C.....V##
-        #rm..g..mr#
-        ~=~~~~~~..m
-        ~=~~~#~~xr.
-        ~=~~~#~~.m.
-        ~=~~~~~~...
-        ..........x
-        #x.......##
+        ###V.g.C.##
+        ~~~..m..mr#
+        ~~~........
+        ~~~.r..o.m.
+        ~#~........
+        ~#~.m....r.
+        ~~~..o.....
+        ~~~.......x
+        ###.......#
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#ff9450") { About = HalfWay.Sparks, MakeAlive = Traps.Leviathan }],
+        Landmarks =
+        [
+            new(() => HalfWayModels.Leviathan, new Vector2(-6.6f, 7), 90, 5, "#ff9450") { About = HalfWay.Sparks, MakeAlive = Traps.Leviathan },
+        ],
     };
 
-    /// <summary>Half way in every second run.</summary>
+    /// <summary>Half way in every second run: round two pools, first to one side and then to the other.</summary>
     public static readonly Plan Medusa = new("""
-        ##V.....C##
-        #rm..g..mr#
-        m..~~~~~..m
-        .r~~~#~~~r.
-        ..~~~#~~~..
-        x..~~~~~..x
-        ...!...!...
+        ##V..g..C##
+        #rm..m...r#
+        .......~~~~
+        .m.....~~#~
+        ....!..~~~~
+        ~~~~..r..m.
+        ~~~~...!...
+        x.........x
         ##.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Medusa, new Vector2(0, 5.6f), 180, 4, "#7cdcff") { About = HalfWay.Bubbles }],
+        Landmarks = [new(() => HalfWayModels.Medusa, new Vector2(6.4f, 8), 180, 4, "#7cdcff") { About = HalfWay.Bubbles }],
     };
 
     /// <summary>

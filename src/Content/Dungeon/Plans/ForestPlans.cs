@@ -251,37 +251,38 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Arch(-10.3f, 8.8f)],
     };
 
-    /// <summary>Half way. The lake is as wide as the crown of the tree that stands in it.</summary>
+    /// <summary>Half way. The lake reaches as far into the room as the crown of the tree that stands in it: one walks along its shore.</summary>
     public static readonly Plan LanternTree = new("""
-        ##C.....V##
-        #rm..g..mr#
-        ..~~~~~~~..
-        .r~~~#~~~r.
-        .m~~~#~~~m.
-        ..~~~~~~~..
-        ..........x
-        #x.......##
+        ##C.g...V##
+        #r..m...mr#
+        ~~~~~~~...x
+        ~~~#~~~~.m.
+        ~~~#~~~~...
+        ~~~~~~~.m.r
+        ##x........
+        ##.......##
         """)
     {
         Landmarks =
         [
-            new(() => HalfWayModels.LanternTree, new Vector2(0, 5.1f), 180, 3, "#ffb04c") { About = HalfWay.Fireflies, MakeAlive = Traps.LanternTree },
+            new(() => HalfWayModels.LanternTree, new Vector2(-3.2f, 5.1f), 180, 3, "#ffb04c") { About = HalfWay.Fireflies, MakeAlive = Traps.LanternTree },
         ],
     };
 
-    /// <summary>Half way in every second run.</summary>
+    /// <summary>Half way in every second run: an open glade with something to stand behind at its rim, and the stag looks on from a pond beside it.</summary>
     public static readonly Plan Antlers = new("""
-        #C.......V#
-        #rm..g..mr#
-        ..^~~~~~^..
-        m.~~~#~~~.m
-        ..~~~#~~~..
-        .r.~~~~~.r.
+        ##Cg....V##
+        #r..m..mr.#
+        .m.........
+        ~~~......m.
+        ~~~........
+        ~~~..^...r.
+        o.......^.o
         x.........x
         ##.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Antlers, new Vector2(0, 5.3f), 180, 3, "#ffc860") { About = HalfWay.Fireflies }],
+        Landmarks = [new(() => HalfWayModels.Antlers, new Vector2(-6.6f, 5.8f), 160, 3, "#ffc860") { About = HalfWay.Fireflies, Size = 0.9f }],
     };
 
     /// <summary>Two pools, which the keeper has to run around. Once he is wounded the brambles strike, and less of the floor is left.</summary>

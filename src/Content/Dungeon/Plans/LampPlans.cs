@@ -280,20 +280,20 @@ internal static class LampPlans
         Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 7.2f), 180, 3, "#ffb45c") { About = HalfWay.Spheres, MakeAlive = Traps.Spheres }],
     };
 
-    /// <summary>Half way in every second run.</summary>
+    /// <summary>Half way in every second run: two roads meet on a narrow floor, and it burns below them in the corner between.</summary>
     public static readonly Plan BrokenSun = new("""
-        #C.......V#
-        #rm..g..mr#
-        ..~~~~~~~..
-        m.~~~#~~~.m
-        .r~~~#~~~r.
-        x..~~~~~..x
-        ~.@.....@.~
-        ...........
-        #.........#
+        ###C.g.V###
+        ~~~.m.m.~~~
+        ..r.....~~~
+        .m......~~~
+        x..@....m..
+        ~~~....@.r.
+        ~~~..m.....
+        ~~~.....~~~
+        ###.....###
         """)
     {
-        Landmarks = [new(() => HalfWayModels.SunStand, new Vector2(0, 7.2f), 180, 3, "#ffc860") { About = HalfWay.Sun }],
+        Landmarks = [new(() => HalfWayModels.SunStand, new Vector2(-7, 2.8f), 180, 3, "#ffc860") { About = HalfWay.Sun, Depth = 2.4f }],
     };
 
     /// <summary>

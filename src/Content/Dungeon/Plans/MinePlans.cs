@@ -323,49 +323,52 @@ internal static class MinePlans
         Landmarks = [new(() => HalfWayModels.Geode, new Vector2(0, 5.6f), 180, 3, "#ff9c24") { About = HalfWay.Embers, MakeAlive = Traps.Geode }],
     };
 
-    /// <summary>Half way in the next run.</summary>
+    /// <summary>Half way in the next run: a hall with bays, and in one of them the cage has stopped.</summary>
     public static readonly Plan Lift = new("""
-        ##V.....C##
-        #rm..g..mr#
-        ..~~~~~~~..
-        .r~~~#~~~r.
-        m.~~~#~~~.m
-        ...~~~~~...
-        .!..x.x..!.
+        ###V.g.C###
+        .r..m..~~~~
+        .m.....~#~~
+        .......~~~~
+        ###.....###
+        .r..!...m..
+        .m.......r.
+        x........!x
         ##.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Lift, new Vector2(0, 5.6f), 180, 3, "#ffd070") { About = HalfWay.Lift }],
+        Landmarks = [new(() => HalfWayModels.Lift, new Vector2(6.4f, 9.2f), 180, 3, "#ffd070") { About = HalfWay.Lift }],
     };
 
-    /// <summary>In the third.</summary>
+    /// <summary>In the third: round the corner of the pit in which it stands.</summary>
     public static readonly Plan Furnace = new("""
-        ##V.....C##
-        #rm..g..mr#
-        x..~~~~~..m
-        .r.~~#~~.r.
-        .m.~~#~~...
-        ...~~~~~...
-        .!.......!.
-        ##.......x#
+        ##C.g...V##
+        #rm..m..mr#
+        ...........
+        .r..!.~~~~~
+        .m....~~~~~
+        x.....~~#~~
+        .!....~~~~~
+        x......~~~~
+        ##.....####
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Furnace, new Vector2(0, 5.6f), 180, 3, "#ff9c40") { About = HalfWay.Furnace }],
+        Landmarks = [new(() => HalfWayModels.Furnace, new Vector2(4.8f, 5.6f), 180, 3, "#ff9c40") { About = HalfWay.Furnace }],
     };
 
-    /// <summary>And in the fourth.</summary>
+    /// <summary>And in the fourth: one bridge over the rift in which they grow, as wide as a fight.</summary>
     public static readonly Plan Mushrooms = new("""
-        ##C.....V##
-        #rm..g..mr#
-        ~~.~~~~~.~~
-        ~..~~#~~..~
-        .r.~~#~~.r.
-        .m.~~~~~.m.
-        .!..x.x..!.
+        ##C..g..V##
+        .r..m.m..r.
+        ..!.....!..
+        ~~~~===~~~~
+        ~~#~===~~~~
+        ~~~~===~~~~
+        .m..r...rm.
+        x.........x
         ##.......##
         """)
     {
-        Landmarks = [new(() => HalfWayModels.Mushrooms, new Vector2(0, 5.6f), 180, 3, "#60f0c8") { About = HalfWay.Spores }],
+        Landmarks = [new(() => HalfWayModels.Mushrooms, new Vector2(-4.8f, 6.4f), 180, 3, "#60f0c8") { About = HalfWay.Spores }],
     };
 
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it, and on the turntable between them.</summary>

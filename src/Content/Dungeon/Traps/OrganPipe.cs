@@ -6,8 +6,8 @@ namespace Quendal.Content;
 /// <summary>One note of the organ: a lane before it that lights up, and is then blown through.</summary>
 internal sealed class OrganPipe
 {
-    /// <summary>From the pipes over the water to where the room begins: whoever stands in the entrance hears it only.</summary>
-    private const float Reach = 4.9f, FromMiddle = 1.5f, Width = 1.5f;
+    /// <summary>From the pipes over the water to the middle of the hall: whoever stands in the entrance hears it only.</summary>
+    private const float Reach = 8, FromMiddle = 1.5f, Width = 1.5f;
 
     /// <summary>How much of its lane is seen at first.</summary>
     private const float Faint = 0.6f;
