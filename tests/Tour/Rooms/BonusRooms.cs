@@ -35,7 +35,7 @@ internal sealed class BonusRooms : RoomStop
         Press(guide, "ui/cleanse");
         guide.Run(1.5f);
         guide.Picture("next-curse", 1280, 720);
-        Approach<OpenWindowRegion>(guide, Outing.To("Trainer"));
+        Approach<OpenWindowRegion>(guide, Outing.To("Trainer"), () => Health(Hero).Value *= 0.55f);
         guide.TallAndWide("trainer");
         Wheel(guide);
 

@@ -260,11 +260,11 @@ public class TrapTests : QuietRoom
     {
         const float Beat = 0.4f, Period = 7.5f, First = 5.2f;
         BeginAlone(new Outing(5) { Piece = "Landmark" });
-        var (organ, blows) = (World.ByName("Lanes")!.Position, Blows());
-        var creature = Dummy(organ + new Vector3(2 * Plan.Cell, 0, -4));
+        var (organ, blows) = (World.ByName("Lanes")!, Blows());
+        var (first, creature) = (Before(2), Dummy(Before(-2)));
         creature.Module<BaseEnemyModule>().Enemy = Hero;
         for (var end = Clock.Time + 16; Clock.Time < end; Host.Step())
-            Hero.At(organ.X - 2 * Plan.Cell, organ.Z - 4);
+            Hero.At(first.X, first.Z);
         Assert.Equal(2, blows.Count);
         Assert.Equal(First, blows[0].Time, 0.2f);
         Assert.Equal(Period + 4 * Beat, blows[1].Time - blows[0].Time, 0.1f);
@@ -275,6 +275,8 @@ public class TrapTests : QuietRoom
         Wait(4);
         Assert.Empty(World.ByName("Lanes")!.GetBelow<Polyline>());
         Assert.Equal(2, blows.Count);
+
+        Vector3 Before(int lane) => organ.Position + Vector3.Transform(new Vector3(lane * Plan.Cell, 0, 5.8f), organ.Rotation);
     }
 
     [Fact]
