@@ -315,7 +315,7 @@ internal static class AbilityLevels
     private static float OfKeepersLeap(int level) => level > 10 ? .12f : .22f;
 
     /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
-    private static float OfWeighbridge(int level) => level > Hard ? .12f : .17f;
+    private static float OfWeighbridge(int level) => level > Hard ? .12f : level is >= 20 and < Hard ? .2f : .17f;
 
     public static IEnumerable<SheetRow> Rows() =>
         from ability in Abilities

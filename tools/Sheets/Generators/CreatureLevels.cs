@@ -67,9 +67,9 @@ internal static class CreatureLevels
         new(109, "lantern stag", Normal with { Damage = .72f }, 3.2f, 1.8f, 1.5f),
         new(112, "thornbell", Ranged with { Damage = .5f }, 2.2f, 2.6f, 7),
         new(201, "grit", Small with { Health = .37f, Damage = .54f, Coins = .2f, Experience = .34f }, 4.7f, .55f, 1.45f),
-        new(202, "picker", Normal with { Damage = 1 }, 3.7f, .8f, 1.6f),
+        new(202, "picker", Normal with { Damage = 1, Coins = .8f }, 3.7f, .8f, 1.6f),
         new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.25f, Coins = .4f, Experience = .45f }, 2.8f, 2.4f, 6),
-        new(204, "door-bearer", Tough with { Damage = 1.1f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
+        new(204, "door-bearer", Tough with { Damage = 1.1f, Coins = 1.3f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 3.1f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3.4f, 7),
         new(207, "powder keg", Normal with { Health = .9f, Damage = 1.05f, Coins = .4f, Experience = .45f }, 4.7f, 2.4f, 1),
@@ -80,14 +80,14 @@ internal static class CreatureLevels
         new(302, "footman", Normal with { Health = 1.2f, Damage = .36f }, 3.4f, 1.3f, 4.6f),
         new(303, "cantor", Ranged with { Health = 1, Damage = .45f }, 2, 6, 7) { Corruption = 4 },
         new(304, "halberd", Tough with { Damage = 1.1f }, 2.8f, 1.8f, 3.4f),
-        new(305, "draught", Ranged with { Health = 1.15f, Damage = .6f, Coins = .8f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .7f, Coins = .8f }, 1.6f, 2, 7),
+        new(305, "draught", Ranged with { Health = 1.15f, Damage = .6f, Coins = .6f }, 4.8f, 1.5f, 5) { Slowdown = (.35f, 1.5f) },
+        new(306, "mirror", Ranged with { Health = 1.1f, Damage = .7f, Coins = .6f }, 1.6f, 2, 7),
         new(307, "court carp", Normal with { Damage = .58f }, 3.3f, 1.5f, 1.5f),
-        new(308, "snuffer", Tough with { Damage = 1.1f, Coins = 1.3f }, 2.4f, 1.8f, 2),
-        new(309, "taper", Small with { Damage = .45f, Coins = .3f }, 4.8f, 1, 1.45f) { Burn = (.15f, 3) },
+        new(308, "snuffer", Tough with { Damage = 1.1f, Coins = 1 }, 2.4f, 1.8f, 2),
+        new(309, "taper", Small with { Damage = .45f, Coins = .2f }, 4.8f, 1, 1.45f) { Burn = (.15f, 3) },
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = .72f }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 3, 5),
-        new(314, "lampglass", Normal with { Health = 1.1f, Damage = 1, Coins = .6f, Experience = 1.1f }, 3, 1.5f, 1.5f) { BreaksInto = 309, Pieces = 1 },
+        new(314, "lampglass", Normal with { Health = 1.1f, Damage = 1, Coins = .5f, Experience = 1.1f }, 3, 1.5f, 1.5f) { BreaksInto = 309, Pieces = 1 },
         new(110, "gatepost", Boss with { Health = 60, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
@@ -96,10 +96,10 @@ internal static class CreatureLevels
         {
             Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
         },
-        new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f) { Fierce = level => level is >= 20 and < 40 ? 1.75f : 1 },
+        new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f) { Fierce = OnMedium },
         new(212, "mother drill", Boss with { Health = 38, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 32, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
-        new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 22 }, 2.6f, 1.5f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 18 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = OnMedium,
 

@@ -204,7 +204,7 @@ internal sealed class HeroTemplate
             _mostByCrowd = 0.34f,
             _mostBySize = (0.105f, 0.16f, 0.24f),
             _utmost = [1, 1.03f, 1.08f],
-            _utmostOfRooted = [1, 1.4f, 1.5f],
+            _utmostOfRooted = [1, 1.55f, 1.6f],
             _perSecond = 0.13f,
             _breath = 0.5f,
         },

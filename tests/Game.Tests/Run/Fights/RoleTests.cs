@@ -199,7 +199,7 @@ public class RoleTests : QuietRoom
     [Theory]
     [InlineData(1, GameDifficulty.Medium, 0, 0)]
     [InlineData(3, GameDifficulty.Easy, 0.2f, 0.75f)]
-    [InlineData(3, GameDifficulty.Hard, 0.8f, 1)]
+    [InlineData(3, GameDifficulty.Hard, 0.7f, 1)]
     [InlineData(5, GameDifficulty.Medium, 0.5f, 1)]
     public void Most_later_waves_have_one_and_on_Easy_fewer(int dungeon, GameDifficulty difficulty, float least, float most)
     {

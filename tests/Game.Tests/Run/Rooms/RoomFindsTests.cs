@@ -291,8 +291,8 @@ public class RoomFindsTests : QuietRoom
         List<(int Room, string Shape)> ways = [];
         for (; !Get<MapDataModule>().NextRoomIsBoss; MoveOn())
         {
-            if (World.All<MapChunk>() is not [_, var ground, var way, _] || GroundDesign.Current?.Plan.Landmarks is not [{ About: not null } landmark, ..]
-                || MathF.Abs(landmark.At.X) < 6)
+            if (World.All<MapChunk>() is not [_, var ground, var way, _]
+                || GroundDesign.Current?.Plan.Landmarks is not [{ About: not null, MakeAlive: null } landmark, ..] || MathF.Abs(landmark.At.X) < 6)
                 continue;
             Assert.Contains(way.Object.Children, thing => thing.Name == landmark.Figure().Name);
             var shape = way.Object.Children.Where(thing => thing.Name is "Edge" or "Pit").Select(thing => $"{thing.Position - way.Object.Position:0.0}");

@@ -34,7 +34,7 @@ internal sealed class PreyPin : Component
         _isPrey = isPrey;
         _glow = Kit.Glow("#ffd34a", 3.4f * Side).At(Anchor.Center);
         _arrow = Kit.Icon(Icons.Prey, 52).At(Anchor.Center);
-        _pin = Kit.Box(_glow, _arrow, Kit.Icon(sign, Side).At(Anchor.Center)).Named("Pin").With(_fade)
+        _pin = Kit.Box(_glow, _arrow, Kit.Icon(sign, Side).At(Anchor.Center).Named("Sign")).Named("Pin").With(_fade)
             .Sized(Side).At(Anchor.Center).Hidden();
     }
 
