@@ -67,9 +67,9 @@ internal static class CreatureLevels
         new(109, "lantern stag", Normal with { Damage = .72f }, 3.2f, 1.8f, 1.5f),
         new(112, "thornbell", Ranged with { Damage = .5f }, 2.2f, 2.6f, 7),
         new(201, "grit", Small with { Health = .37f, Damage = .54f, Coins = .2f, Experience = .34f }, 4.7f, .55f, 1.45f),
-        new(202, "picker", Normal with { Damage = 1, Coins = .8f }, 3.7f, .8f, 1.6f),
-        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.25f, Coins = .4f, Experience = .45f }, 2.8f, 2.4f, 6),
-        new(204, "door-bearer", Tough with { Damage = 1.1f, Coins = 1.3f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
+        new(202, "picker", Normal with { Damage = 1, Coins = .6f }, 3.7f, .8f, 1.6f),
+        new(203, "fusekeeper", Ranged with { Health = .9f, Damage = 1.25f, Coins = .3f, Experience = .45f }, 2.8f, 2.4f, 6),
+        new(204, "door-bearer", Tough with { Damage = 1.1f, Coins = 1.1f }, 2.4f, 1.3f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged with { Damage = .72f }, 4.4f, 3.1f, 6),
         new(206, "glint", Ranged with { Health = 1, Damage = .52f }, 1.6f, 3.4f, 7),
         new(207, "powder keg", Normal with { Health = .9f, Damage = 1.05f, Coins = .4f, Experience = .45f }, 4.7f, 2.4f, 1),
@@ -96,10 +96,10 @@ internal static class CreatureLevels
         {
             Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
         },
-        new(211, "weighbridge", Boss with { Health = 60, Damage = 1.6f }, 3.8f, 1, 2.8f) { Fierce = OnMedium },
+        new(211, "weighbridge", Boss with { Health = 70, Damage = 1.6f }, 3.8f, 1, 2.8f) { Fierce = OnMedium },
         new(212, "mother drill", Boss with { Health = 38, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 32, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
-        new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 18 }, 2.6f, 1.5f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 51, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = OnMedium,
 

@@ -202,7 +202,7 @@ internal sealed class HeroTemplate
             _leastOfGreatTrap = [0.05f, 0.16f, 0.2f],
             _mostByTraps = 0.25f,
             _mostByCrowd = 0.34f,
-            _mostBySize = (0.105f, 0.16f, 0.24f),
+            _mostBySize = (0.11f, 0.17f, 0.24f),
             _utmost = [1, 1.03f, 1.08f],
             _utmostOfRooted = [1, 1.55f, 1.6f],
             _perSecond = 0.13f,
