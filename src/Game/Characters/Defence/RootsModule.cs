@@ -16,7 +16,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>The share of the time after which roots begin to grow: whoever only shoots sees none.</summary>
     public const float Begins = 0.375f;
 
-    /// <summary>Metres from there to the sides of the square that closes on his feet in a boss's room: whoever has left it is free at once.</summary>
+    /// <summary>Metres from there to the sides of the square that closes on his feet: whoever has left it is free at once.</summary>
     public const float Square = 1.05f;
 
     /// <summary>From that share on it is said in a boss's room, where his name is read first: there are three seconds left to read it and to go.</summary>
@@ -173,7 +173,7 @@ internal sealed class RootsModule : BaseModule
             _stayed = Math.Min(_stayed, Begins * _long);
         var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
         if (before < Begins && Share >= Begins)
-            _feet!.CentreSpot(isWithBoss ? Square : MovementModule.Spot);
+            _feet!.CentreSpot(Square);
         if (Share >= (!isWithBoss ? Begins : IsBossBusy ? 1 : Told) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
             TellToMove();
         else if (before >= Begins && Share < Begins)

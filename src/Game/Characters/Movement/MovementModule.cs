@@ -10,7 +10,7 @@ internal class MovementModule : BaseModule
     private const float FarAhead = 100;
 
     /// <summary>Metres from its middle to the edge of what is still the same spot.</summary>
-    public const float Spot = 2;
+    private const float Spot = 2;
 
     /// <summary>Degrees per second.</summary>
     internal float _rotationSpeed = 720;

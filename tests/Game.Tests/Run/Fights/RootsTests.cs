@@ -286,6 +286,7 @@ public sealed class RootsTests : QuietRoom
     [InlineData(GameDifficulty.Easy, 0.3f, 0, 0.95f, 1.05f, false)]
     [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 2.5f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, true)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 1.2f, 0.95f, 1.05f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, true)]
     [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, true)]
     public void Nobody_pays_for_taking_root_before_he_has_been_told(
