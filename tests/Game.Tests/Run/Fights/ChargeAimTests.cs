@@ -337,15 +337,16 @@ public sealed class ChargeAimTests : HeroOuting
         Assert.InRange(Turn.Angle(shown, flown), 0, 2);
     }
 
-    /// <summary>Somebody else stands far beside it. He has not seen yet that the one he aims at has gone.</summary>
+    /// <summary>It flew into an empty corner, past somebody right beside the hero. Whoever points with the mouse means the place.</summary>
     /// <param name="charge">At which the button is let go.</param>
     /// <param name="fallsBefore">Seconds before that; negative for afterwards.</param>
     [Theory]
-    [InlineData("<Keyboard>/space", 1, 0.2f)]
-    [InlineData("<Keyboard>/space", 0.8f, -0.04f)]
-    [InlineData("<Gamepad>/buttonSouth", 1, 0.1f)]
-    [InlineData("<Mouse>/rightButton", 0.8f, -0.04f)]
-    public void What_the_line_shows_as_he_lets_go_is_settled_also_if_its_target_falls_in_that_moment(string path, float charge, float fallsBefore)
+    [InlineData("<Keyboard>/space", 1, 0.2f, true)]
+    [InlineData("<Keyboard>/space", 1, 0, true)]
+    [InlineData("<Keyboard>/space", 0.8f, -0.04f, true)]
+    [InlineData("<Gamepad>/buttonSouth", 1, 0.1f, true)]
+    [InlineData("<Mouse>/rightButton", 0.8f, -0.04f, false)]
+    public void A_charged_shot_whose_target_falls_as_he_lets_go_turns_to_the_next_one(string path, float charge, float fallsBefore, bool turns)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -354,26 +355,28 @@ public sealed class ChargeAimTests : HeroOuting
         var (here, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
         foreach (var place in new[] { way * 3, Vector3.Transform(way * 4, Turn.ByYaw(70)), Vector3.Transform(way * 4, Turn.ByYaw(-70)) })
             Dummy(here + place).Object.Get<GroundAgent>()!.Enabled = false;
-        var (shots, button) = (new List<Vector3>(), Devices.Find(path)!);
+        var (shots, hits, button) = (new List<Vector3>(), 0, Devices.Find(path)!);
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(shot.Object.Forward);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
         if (path.StartsWith("<Mouse", StringComparison.Ordinal))
             Devices.MousePosition = Project(here + way * 3);
         button.IsPressed = true;
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= charge);
         var target = aim.Target!;
+        var shown = aim.Goal!.Value - here;
+        Assert.InRange(Turn.Angle(target.Object.Position - here, shown), 0, 10);
         if (fallsBefore > 0)
         {
             Kill(target);
             Wait(fallsBefore);
         }
 
-        var shown = aim.Goal!.Value - here;
         button.IsPressed = false;
         Wait(Math.Max(-fallsBefore, 0));
         Kill(target);
         Wait(0.6f);
-        Assert.InRange(Turn.Angle(Assert.Single(shots), shown), 0, 2);
-        Assert.InRange(Turn.Angle(target.Object.Position - here, shown), 0, 10);
+        Assert.InRange(Turn.Angle(Assert.Single(shots), shown), turns ? 60 : 0, turns ? 80 : 2);
+        Assert.Equal(turns ? 1 : 0, hits);
     }
 
     /// <summary>He runs all the time, and the line stays with them, also where they are hidden: then it shows what is in the way.</summary>

@@ -7,8 +7,8 @@ namespace Quendal.Characters;
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
 /// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
-/// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled, even if they die in that moment; but no shot
-/// is wasted on a stone that somebody has gone behind while another one stands in the open.
+/// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled; but no such shot is wasted on somebody who
+/// has fallen, or on a stone that he has gone behind, while another one stands in the open.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -34,11 +34,8 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the line lets those go who are thrown or rush about, and the mouse keeps its say.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>
-    /// Seconds for which it lies where somebody fell, since whoever lets go in that moment has not seen it yet; and for which it waits for somebody who has
-    /// gone behind a stone, or has raised his shield.
-    /// </summary>
-    private const float Patience = 0.35f, PatienceWithHidden = 0.7f;
+    /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
+    private const float Patience = 0.7f;
 
     /// <summary>Nearer than so many metres nobody is left for another one: steps are then meant for the hero's feet.</summary>
     private const float AtHisHeels = 6;
@@ -109,8 +106,10 @@ internal sealed class ChargeAimModule : BaseModule
     /// </summary>
     public bool IsFirm => _isByMouse || _line.Worth <= 0;
 
-    /// <summary>The line still leads to whoever has just gone behind a stone.</summary>
-    private bool IsLost => !IsFirm && _shown is { } way && IsStopped(way, out _);
+    /// <summary>The line still leads to whoever has just fallen, or has gone behind a stone.</summary>
+    private bool IsLost => !IsFirm && (HasFallen || (_shown is { } way && IsStopped(way, out _)));
+
+    private bool HasFallen => _thing is null && _line.Target is not null && Target is null;
 
     /// <summary>He points with the mouse, and means it.</summary>
     private bool Points => _hand.Points && !_isMouseForgotten;
@@ -184,6 +183,13 @@ internal sealed class ChargeAimModule : BaseModule
 
         _turns = false;
         var isLeaving = _charge is { IsChargeAttackRequested: true };
+        if (isLeaving && HasFallen && !IsFirm)
+        {
+            LookAround();
+            _line = Choose(hasChosen: true);
+            _shown = FindWay() ?? _shown;
+        }
+
         if (!isLeaving)
             _shown = !_isCharging ? null : _isByMouse ? HelpMouse(FindWay(), wasCharging) : FindWay() is { } way ? TurnTo(way) : null;
         _eyes?.Aimed = _isCharging || isLeaving ? Target : null;
@@ -328,7 +334,7 @@ internal sealed class ChargeAimModule : BaseModule
         var kept = _forecast.Best(_ahead, Bunch, Target, custom: IsHeld ? Forsaken : custom);
         if (kept.Target == Target && kept.Worth > 0)
             _seenAt = Clock.Time;
-        var isLost = Target is null ? IsSettled && kept.Worth <= 0 : kept.Target != Target;
-        return isLost && !IsHeld && !_isLetGo && Clock.Time < _seenAt + (Target is null ? Patience : PatienceWithHidden) ? _line : kept;
+        var isHidden = Target is not null && kept.Target != Target;
+        return isHidden && !IsHeld && !_isLetGo && Clock.Time < _seenAt + Patience ? _line : kept;
     }
 }
