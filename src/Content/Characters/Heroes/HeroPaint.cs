@@ -7,8 +7,8 @@ namespace Quendal.Content;
 /// <summary>
 /// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures and marks, behind a creature, or while he has
 /// something else to answer, a light band lies round him, too, which nobody else has, and flames and smoke stay behind him. In the last moment before a blow
-/// strikes him where he stands his outline turns light, and red lies around it and at his feet: he has to move now. While nothing hurts him a light lies
-/// around him, he blinks, and his outline is white, whatever he stands in.
+/// strikes him where he stands his outline turns light, and red lies around it and at his feet: he has to move now. So it is for as long as somebody aims at
+/// him from close by. While nothing hurts him a light lies around him, he blinks, and his outline is white, whatever he stands in.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -97,8 +97,8 @@ internal sealed class HeroPaint : BodyPaint
             HerosWay.Follow(place, Controller.GetModule<MovementModule>()?.Velocity ?? default);
             var blow = Warnings.PickForemost(place, BodySize.Common);
             _isMarked = blow < float.MaxValue;
-            _isStruck = !_light.Active && (blow < Moment || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0)
-                && _ring.Active;
+            _isStruck = !_light.Active && _ring.Active
+                && (blow < Moment || Warnings.IsPointBlank || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0);
             Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
             Physics.Overlap(place, HeapWidth, Layers.Of(GameLayers.Creature), _around);
             _isInHeap = _around.Count + Warnings.CountAround(place, BodySize.Common) >= Heap || AskingAbility.Current is not null;

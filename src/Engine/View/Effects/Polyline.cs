@@ -57,6 +57,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>Lies flat, as a mark whose rims shine through bodies; otherwise it turns to the camera.</summary>
     public bool Flat { get; set; } = true;
 
+    /// <summary>So many metres before its first point a flat one begins to be seen: nothing flies there, but somebody may hide the rest.</summary>
+    public float Tail { get; set; }
+
     /// <summary>0 to 1, for a flat one.</summary>
     public float Strength { get; set; } = 1;
 
@@ -157,6 +160,8 @@ public sealed class Polyline : SceneEffect
         from += way * Passed;
         if (Vector3.DistanceSquared(from, to) < 1e-6f)
             return;
+        if (part == 1)
+            from -= Vector3.Normalize(way) * Tail;
         var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
         var (front, isLine, fire) = (Vector3.Lerp(from, to, Full), part > 1 || Width < Single || Contour.A > 0, Full >= 1 ? Cover?.Fire : null);
         var colour = fire ?? Color;

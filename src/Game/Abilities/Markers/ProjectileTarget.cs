@@ -1,3 +1,5 @@
+using Quendal.Characters;
+
 namespace Quendal.Abilities;
 
 /// <summary>Marks the path of a shot.</summary>
@@ -28,6 +30,12 @@ internal sealed class ProjectileTarget : BaseTarget
     /// </summary>
     private const float Growing = 0.5f, Broad = 2.4f;
 
+    /// <summary>
+    /// Whoever aims from within so many metres strikes as soon as he lets go, and only a stub of his line is seen beside the two bodies: so it begins as many
+    /// metres behind him.
+    /// </summary>
+    private const float PointBlank = 3.5f, Behind = 1.8f;
+
     internal required Polyline _lineRenderer;
 
     private float _width, _shownAt, _leftAt;
@@ -44,6 +52,10 @@ internal sealed class ProjectileTarget : BaseTarget
     public override bool OnlyAnnounces => _width < Lane;
 
     public override bool Sweeps => _lineRenderer.Next.Count > 0;
+
+    /// <summary>Somebody right beside the hero aims at him.</summary>
+    public bool IsPointBlank => IsShowed && MeansHero && OnlyAnnounces && Striker is EnemyCharacter striker
+        && Vector3.Distance(striker.Object.Position, HerosWay.Here) < PointBlank;
 
     /// <summary>Where a wall throws the shot back for the first time.</summary>
     public Vector3? Bend => _lineRenderer is { IsCurve: false, Points: { Count: > 2 } way } ? way[1] : null;
@@ -113,6 +125,7 @@ internal sealed class ProjectileTarget : BaseTarget
             : Math.Max(_width, float.Lerp(_width, Broad * Weight, MathF.Sqrt(1 - Remaining / Growing)));
         var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
         quiet = float.Lerp(waiting, quiet, isLane ? Due : isFirst ? 1 : 0) + (MeansHero && !isLane ? Meant : 0);
+        _lineRenderer.Tail = IsPointBlank ? Behind : 0;
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Filling);
         var seen = isLane ? Presence : Presence * Presence; // thin ones come in dozens
         _lineRenderer.Strength = float.Lerp(isLane ? Math.Min(quiet, seen) : quiet * seen, (isLane ? 1 : Loudest) * seen, Loudness);

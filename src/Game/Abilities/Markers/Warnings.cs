@@ -28,6 +28,9 @@ internal static class Warnings
 
     static Warnings() => Statics.OnReset(() => (StruckAt, AreTense, _blamedUntil) = (null, false, 0));
 
+    /// <summary>Whether somebody right beside the hero aims at him, whose shot will not be seen to fly.</summary>
+    public static bool IsPointBlank => BaseTarget.Shown.Exists(static mark => mark is ProjectileTarget { IsPointBlank: true });
+
     /// <summary>Where the hero stands while something is going to strike him there; null while he is safe.</summary>
     public static Vector3? StruckAt { get; set; }
 

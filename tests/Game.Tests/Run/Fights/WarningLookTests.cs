@@ -348,6 +348,37 @@ public sealed class WarningLookTests : RealOuting
         Assert.Equal(1, body.Alarm.A);
     }
 
+    /// <summary>From close by the shot is there as soon as it leaves, and its line lay below two bodies.</summary>
+    [Theory]
+    [InlineData(1.6f, true)]
+    [InlineData(7, false)]
+    public void For_as_long_as_somebody_aims_at_the_hero_from_close_by_he_is_outlined_red_and_the_line_is_seen_behind_both(float distance, bool isClose)
+    {
+        EnterAlone(new Outing(6) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.At(0, 3);
+        var body = Hero.Module<HeroPaint>()._graphicsParent.GetBelow<Model>().First();
+        var thrower = Tame(Outing.Summon(Draught, new Vector3(0, 0, 3 + distance)));
+        thrower.Module<CreatureAbilitiesModule>().Enabled = false;
+        Wait(2);
+        thrower.Object.Position = Hero.Object.Position + Vector3.UnitZ * distance;
+        thrower.Module<RangedWeaponCombatModule>().Attack(Hero);
+        Wait(0.15f);
+        var line = Assert.Single(BaseTarget.Shown.OfType<ProjectileTarget>(), static mark => mark.IsShowed);
+        Assert.InRange(line.Remaining, 0.3f, 2);
+        while (line.Remaining > 0.2f)
+        {
+            Assert.Equal((isClose, isClose), (IsRed(), line._lineRenderer.Tail > 1));
+            Host.Step();
+        }
+
+        Hero.At(2, 3);
+        Wait(0.15f);
+        Assert.Equal((false, 0), (IsRed(), line._lineRenderer.Tail));
+
+        bool IsRed() => body.Alarm is { R: > 0.9f, G: < 0.2f, A: > 0.9f };
+    }
+
     [Fact]
     public void A_ring_closes_in_on_a_slow_star_that_is_about_to_strike_the_hero_and_tells_him_to_move()
     {
