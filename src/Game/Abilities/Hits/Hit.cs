@@ -90,6 +90,9 @@ internal sealed class Hit(
     /// <summary>The target's own blow has come back to him.</summary>
     public bool IsAnswer { get; set; }
 
+    /// <summary>It has glanced off: a word says so, and no number tells of the little that it takes.</summary>
+    public bool HasGlancedOff { get; set; }
+
     /// <summary>He stands in it: the floor burns.</summary>
     public bool IsOfFloor { get; set; }
 

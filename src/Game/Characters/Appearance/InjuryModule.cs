@@ -60,6 +60,8 @@ internal sealed class InjuryModule : BaseModule
     /// <summary>A headshot that is critical too counts as a headshot. Of whatever little is left is no great blow any more, and a creature shows why.</summary>
     private void HandleHit(Hit hit)
     {
+        if (hit.HasGlancedOff)
+            return;
         var weakened = Controller.Object.Get<EnemyCharacter>() is null ? InjuryType.None : InjuryType.Shield;
         Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.Warded > hit.damage ? weakened : Emphasis(hit));
     }
@@ -134,8 +136,11 @@ internal sealed class InjuryModule : BaseModule
             InjuriesController?.ShowCorruption(_injuryCorruptionTransform ?? Anchor, change.To - change.From);
     }
 
-    private void ShowLayer(Hit hit, float taken, InjuryType layer) =>
-        Show(taken, hit.damageType, layer | Emphasis(hit));
+    private void ShowLayer(Hit hit, float taken, InjuryType layer)
+    {
+        if (!hit.HasGlancedOff)
+            Show(taken, hit.damageType, layer | Emphasis(hit));
+    }
 
     private InjuryType Emphasis(Hit hit) => hit.hitter is PlayerChargeRangedWeaponCombatModule bow
         ? Greatness(hit) | InjuryType.ChargedShot | (bow.Sparks == SparksModule.Most ? InjuryType.AllSparks : InjuryType.None)

@@ -98,6 +98,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
             foreach (var extra in _extendedHits)
             {
                 _elementalAttackValidator?.ValidateElementalDamage(this, target, extra);
+                extra.HasGlancedOff = hit.HasGlancedOff;
                 target.GetHit(extra, out _);
             }
         }

@@ -31,6 +31,9 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     /// <summary>It is armed like that.</summary>
     public bool IsArmed { get; set; }
 
+    /// <summary>Where the sign is seen that warns of it; null while there is none.</summary>
+    public Vector3? Sign { get; set; }
+
     /// <summary>The hero is near, and a tap would come back now.</summary>
     public bool Warns => WouldRebuff && _rest is not { IsResting: true } && _eyes?.Enemy is PlayerCharacter { IsAlive: true } hero
         && Vector3.Distance(hero.Object.Position, Controller.Object.Position) < Near;
@@ -58,6 +61,7 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
         injury = 0;
         hit.Warded += hit.damage * (1 - Share);
         hit.damage *= Share;
+        hit.HasGlancedOff = true;
         OnRebuffed?.Invoke();
         if ((hit.hitter as IOwnable)?.Owner is not Character hero || _weapon is null)
             return;

@@ -43,8 +43,53 @@ public sealed class RebuffTests : HeroOuting
         Assert.Equal(comesBack, place.Z - Hero.Object.Position.Z > 1);
         Assert.Equal(comesBack, World.First<StrikerView>()!._name.Text.EndsWith(", struck back"));
 
-        static bool HasThorn() => World.All<WorldSprite>().Exists(static sign => sign.Object is { Name: "Thorn", ActiveInScene: true });
+        static bool HasThorn() => Thorn is not null;
     }
+
+    /// <summary>He tapped, since the name of whoever had struck him hid it.</summary>
+    [Fact]
+    public void The_sign_of_whoever_strikes_back_is_never_behind_the_name_of_the_last_striker()
+    {
+        var creature = Face(PowderKeg, GameDifficulty.Hard);
+        var name = World.First<StrikerView>()!;
+        var (seen, hidden) = (0, new List<float>());
+        for (var far = 0f; far < 1.5f; far += 0.05f)
+        {
+            if (!name._place.Active)
+                Hero.GetHit(new Hit(creature.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 500), out _);
+            creature.Object.Position = Hero.Object.Position + new Vector3(0.2f, 0, far);
+            Host.Step(2);
+            if (Thorn is not { } thorn || !name._place.Active || name._fade.Opacity == 0)
+                continue;
+            seen++;
+            var (place, low, high) = (Project(thorn.Position), name._place.Corners.LowerLeft, name._place.Corners.UpperRight);
+            if (place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y)
+                hidden.Add(far);
+        }
+
+        Assert.InRange(seen, 10, 100);
+        Assert.Empty(hidden);
+    }
+
+    /// <summary>The number of a shot that had hurt it stood beside the word, and it seemed as if the tap had, too.</summary>
+    [Fact]
+    public void Of_a_tap_that_comes_back_one_result_is_read()
+    {
+        var creature = Face(Halberd, GameDifficulty.Hard);
+        creature.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), creature.Object.Position, Vector3.UnitY, 500), out _);
+        Host.Step();
+        Assert.StartsWith("-", Assert.Single(Texts()));
+        var health = creature.Health();
+        Host.Press(Key.Space);
+        Host.Until(() => creature.Health() < health, limit: 1);
+        Host.Step();
+        Assert.Equal("Blocked", Assert.Single(Texts()));
+
+        IEnumerable<string> Texts() => World.All<InjuryController>()
+            .Where(text => text.Object.ActiveInScene && text.Target == creature.Module<InjuryModule>().Anchor).Select(static text => text.Value.Value);
+    }
+
+    private static SceneObject? Thorn => World.All<WorldSprite>().Find(static sign => sign.Object is { Name: "Thorn", ActiveInScene: true })?.Object;
 
     [Theory]
     [InlineData(Footman, GameDifficulty.Easy, 1)]

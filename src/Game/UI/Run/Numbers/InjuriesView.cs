@@ -178,6 +178,9 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowRemark(SceneObject target, string key)
     {
+        // beside the number of the blow before it one could not tell whether this one has counted
+        if (key == "combat/block" && _shown.LastBlow(target) is >= 0 and var last)
+            _shown.Remove(last);
         if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { } light
             && (key == light.Way || key == light.Answered || key == TurningPointModule.Found))
             ShowWay(target, key, boss, isOver: key != light.Way);

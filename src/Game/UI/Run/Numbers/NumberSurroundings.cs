@@ -29,6 +29,9 @@ internal sealed class NumberSurroundings(
 
     private static readonly Vector2 HalfStriker = new(30, 44);
 
+    /// <summary>Half of the sign of somebody who strikes back.</summary>
+    private static readonly Vector2 HalfThorn = new(16);
+
     /// <summary>Half of a shot.</summary>
     private static readonly Vector2 HalfShot = new(22);
 
@@ -129,6 +132,15 @@ internal sealed class NumberSurroundings(
         foreach (var mark in BaseTarget.Shown)
             if (mark.IsShowed && Warnings.IsDue(mark) && mark.Striker is EnemyCharacter { Boss: false, Object.Position: var feet })
                 boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
+    }
+
+    /// <summary>Adds the signs of those whom no tap must strike now.</summary>
+    public void AddThorns(List<NumberPlaces.Box> boxes)
+    {
+        World.FindAll(_creatures);
+        foreach (var creature in _creatures)
+            if (creature.Controller.GetModule<RebuffModule>() is { Sign: { } thorn })
+                boxes.Add(new(follower.ToCanvas(thorn), HalfThorn));
     }
 
     /// <summary>Adds what a boss's light hangs on, where the hero is to go.</summary>

@@ -104,6 +104,7 @@ internal sealed class StrikerView : BaseView
         _around.AddSigns(_others, own: _place);
         _around.AddWaysToHero(_others);
         _around.AddGoals(_others);
+        _around.AddThorns(_others);
         for (var tried = 0; tried < Ways.Length && !IsFree(PlaceAt(_way)); tried++)
             _way = (_way + 1) % Ways.Length;
         _place.Offset = PlaceAt(_way).Middle;
