@@ -6,7 +6,7 @@ namespace Quendal.Dungeon;
 /// <summary>
 /// The picture shows more of what lies ahead of the hero than behind him. While those who hunt him are behind, it calmly leans back towards them, as far as
 /// nobody ahead is lost, and a little forward where all of them are far ahead; and so it does for a wall that throws a shot back at him. As long as somebody
-/// sleeps ahead it leans forward: whoever chooses his first blow sees all of them.
+/// sleeps ahead it leans forward: whoever chooses his first blow sees all of them. While he stands the picture stands still, unless one of them is out of it.
 /// </summary>
 internal sealed class LeanToFoes : Component
 {
@@ -36,6 +36,9 @@ internal sealed class LeanToFoes : Component
     /// </summary>
     private const float Fight = 7, Higher = 1, AboveButtons = 2, Buttons = 6.2f;
 
+    /// <summary>Between these shares of the picture's height somebody's feet are seen with all of him. The buttons cover more of it.</summary>
+    private const float Foot = 0.15f, FootAboveButtons = 0.28f, Top = 0.85f;
+
     private const float Interval = 0.2f;
 
     /// <summary>Seconds that a shot takes to such a wall once its line is gone.</summary>
@@ -48,25 +51,36 @@ internal sealed class LeanToFoes : Component
     private double _next, _comesBackUntil;
     private float _aim, _wall, _ahead = float.MaxValue;
 
+    /// <summary>Somebody is out of the picture, and until it has come to rest for him it moves, whatever the hero does.</summary>
+    private bool _isMissing, _goesOn;
+
     protected override void EachFrame()
     {
         if (Clock.TotalTime >= _next)
         {
             _next = Clock.TotalTime + Interval;
+            _isMissing = false;
             _aim = Look();
+            _goesOn |= _isMissing;
         }
 
+        if (MapEventsModule.IsRoomPrepared && !_goesOn && !_follower.Companion.Exists()
+            && Hero is { IsAlive: true, Controller: var hero } && hero.GetModule<MovementModule>() is { InMovement: false })
+            return;
         var change = MapEventsModule.IsRoomPrepared ? Speed * Clock.Delta : float.PositiveInfinity; // nobody sees it in the dark
         _follower.Lean = Math.Clamp(_aim, _follower.Lean - change, _follower.Lean + change);
         var most = _follower._mostAhead;
-        var now = Math.Min(_follower.MostAheadOfFight, most);
-        _follower.MostAheadOfFight = Math.Clamp(Math.Clamp(_ahead, 0, most), now - change, now + change);
+        var (now, ahead) = (Math.Min(_follower.MostAheadOfFight, most), Math.Clamp(_ahead, 0, most));
+        _follower.MostAheadOfFight = Math.Clamp(ahead, now - change, now + change);
+        _goesOn &= _isMissing || _follower.Lean != _aim || _follower.MostAheadOfFight != ahead;
     }
+
+    private PlayerCharacter? Hero => _follower.LookAtTransform.OrNull()?.Get<PlayerCharacter>();
 
     private float Look()
     {
         _ahead = float.MaxValue;
-        if (_follower.Companion.Exists() || _follower.LookAtTransform.OrNull()?.Get<PlayerCharacter>() is not { IsAlive: true } hero)
+        if (_follower.Companion.Exists() || Hero is not { IsAlive: true } hero)
             return 0;
         hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_foes, hero.Object.Position, Vector3.UnitZ, Around, 360);
         var (nearest, farthest, sleeper) = (0f, 0f, 0f);
@@ -77,6 +91,7 @@ internal sealed class LeanToFoes : Component
                 sleeper = Math.Max(sleeper, away);
             else if (foe is not { IsAlive: true } || foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
                 continue;
+            Miss(foe.Object.Position);
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
             if (Vector3.Distance(foe.Object.Position, hero.Object.Position) < Fight)
                 _ahead = Math.Min(_ahead, away + Lowest(foe, 0));
@@ -88,19 +103,32 @@ internal sealed class LeanToFoes : Component
         World.FindAll(_places);
         foreach (var place in _places)
             if (place.IsAnnounced)
+            {
                 nearest = Math.Min(nearest, place.Object.Position.Z - Sign - hero.Object.Position.Z);
+                Miss(place.Object.Position);
+            }
 
         foreach (var mark in BaseTarget.Shown)
             if (mark is ProjectileTarget { IsShowed: true, CrossesHero: true, IsHeros: false, Bend: { } bend })
                 (_wall, _comesBackUntil) = (bend.Z, Clock.TotalTime + Flight);
         if (Clock.TotalTime < _comesBackUntil)
+        {
             nearest = Math.Min(nearest, _wall - hero.Object.Position.Z);
+            Miss(hero.Object.Position with { Z = _wall });
+        }
+
         if (sleeper + SleeperHeight > Ahead)
             return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
         return nearest < 0
             ? Math.Clamp(Math.Min(-nearest - Behind, Ahead - farthest), 0,
                 _follower.KeepsToMiddle && MathF.Abs(hero.Object.Position.X) > Corner ? MostInCorner : Most)
             : -Math.Clamp(farthest - Ahead, 0, MostToAwake);
+    }
+
+    private void Miss(Vector3 place)
+    {
+        var foot = _follower.KeepsToMiddle && place.X > Buttons ? FootAboveButtons : Foot;
+        _isMissing |= Camera.Main?.ToView(place).Y is { } height && (height < foot || height > Top);
     }
 
     /// <summary>How far ahead of somebody the camera may look.</summary>

@@ -149,6 +149,31 @@ public sealed class CameraTests : RealOuting
         Assert.InRange(Camera.Main.ToView(Hero.Object.Position + 2 * Vector3.UnitY).Y, 0.3f, 0.85f);
     }
 
+    /// <summary>It slid to and fro with those around him, and with it whatever he aimed at.</summary>
+    [Fact]
+    public void While_the_hero_stands_the_picture_does_too_unless_somebody_would_be_out_of_it()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 13);
+        var foe = Outing.Summon(DustPage, new Vector3(0, 0, 17));
+        foe.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(2);
+        var before = Seen();
+        foreach (var place in (float[])[9, 17, 9.5f, 14])
+        {
+            foe.Object.Position = new Vector3(0, 0, place);
+            for (var end = Clock.Time + 1.5f; Clock.Time < end; Host.Step())
+                Assert.Equal(before, Seen(), 0.002f);
+        }
+
+        foe.Object.Position = new Vector3(0, 0, 6.5f);
+        Wait(3);
+        Assert.InRange(Seen(), before + 0.05f, 1);
+
+        float Seen() => Camera.Main!.ToView(Hero.Object.Position).Y;
+    }
+
     /// <summary>It would else stand below the edge of the picture, or under the buttons.</summary>
     [Theory]
     [InlineData(0, 0.12f)]
