@@ -134,6 +134,17 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(chain.IsTorn);
     }
 
+    /// <summary>That is what its leader's panel says, whatever stands in the room.</summary>
+    [Fact]
+    public void Whoever_runs_from_a_chain_at_once_breaks_it()
+    {
+        BeginIdle();
+        Hero.At(0, 11);
+        var chain = Bound(away: 4).Chain;
+        Devices.Of(Key.S).IsPressed = true;
+        Host.Until(() => chain.IsTorn, limit: 4);
+    }
+
     [Fact]
     public void Plain_shots_glance_off_whoever_holds_a_chain()
     {

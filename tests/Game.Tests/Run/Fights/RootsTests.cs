@@ -183,7 +183,7 @@ public sealed class RootsTests : QuietRoom
     [Fact]
     public void Whoever_stands_with_a_ready_ability_among_creatures_reads_at_its_button_what_it_waits_for_until_he_knows_it()
     {
-        const string words = "Use it sooner";
+        const string words = "or take a step";
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         var (place, abilities) = (Hero.Object.Position, Hero.Module<PlayerAbilitiesModule>());
@@ -216,7 +216,7 @@ public sealed class RootsTests : QuietRoom
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
         Host.Until(() => Shows(Localization.Get("combat/rooted")), limit: 4);
         for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
-            Assert.False(Shows("Use it sooner"));
+            Assert.False(Shows("or take a step"));
     }
 
     /// <summary>Whoever is surrounded has no way to step.</summary>
@@ -232,7 +232,7 @@ public sealed class RootsTests : QuietRoom
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
         Wait(2);
         Assert.All(slots, slot => Assert.True(slot.GetCooldownTime() > 0));
-        Assert.False(Shows("Use it sooner"));
+        Assert.False(Shows("or take a step"));
     }
 
     /// <summary>In the longest of all languages, too.</summary>
