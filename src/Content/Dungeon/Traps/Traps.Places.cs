@@ -168,6 +168,8 @@ internal static partial class Traps
         var blast = Strike(Rise, Warning, Blow, 2 * Blows, () => warning.Active = false);
         blast.Effects.Add(new CallEffect { At = Warning + Blows * 0.6f, Call = () => Array.ForEach(brinks, brink => brink.Enabled = true) });
         blast.Effects.Add(new CallEffect { At = Warning + 2 * Blows, Call = () => Array.ForEach(brinks, brink => brink.Enabled = false) });
+        var timer = Every(Period, isLate, blast.Play);
+        timer.HasToWait = static () => MultishotAbility.FillsAir;
         return new SceneObject
         {
             Name = "Wind over the edge",
@@ -175,7 +177,7 @@ internal static partial class Traps
             Rotation = Turn.Along(way),
             Children =
             {
-                Trap("Gust", Vector2.Zero, wind, Every(Period, isLate, blast.Play), blast, sound, sound._audioSource),
+                Trap("Gust", Vector2.Zero, wind, timer, blast, sound, sound._audioSource),
                 Trap("Deep", Vector2.Zero, Edge(brinks[0], Tags.Enemy), new TrapCombatModule { _instantKill = true }),
                 Trap("Edge of the deep", Vector2.Zero, Edge(brinks[1], Tags.Player), Traps.Blow(isHarmless)),
             },
@@ -183,6 +185,7 @@ internal static partial class Traps
 
         void Rise()
         {
+            MultishotAbility.TakeAir(Warning + 2 * Blows);
             lane.Set([wind.Position - way * length, wind.Position]);
             for (var i = 0; i < arrows.Length; i++)
             {

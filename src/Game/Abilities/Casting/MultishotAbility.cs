@@ -28,7 +28,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     static MultishotAbility() => Statics.OnReset(() => _airIsFullUntil = double.NegativeInfinity);
 
-    /// <summary>Some creature's volleys are announced, or on their way.</summary>
+    /// <summary>Some creature's volleys are announced, or on their way, or the wind is.</summary>
     public static bool FillsAir => Clock.TotalTime < _airIsFullUntil;
 
     public int ProjectileID { get; set; }
@@ -86,6 +86,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     private SceneObject Muzzle => _rangedWeaponModule?.Muzzle ?? Caster.Object;
 
+    /// <summary>For so many seconds nobody's volleys begin.</summary>
+    public static void TakeAir(float seconds) => _airIsFullUntil = Math.Max(_airIsFullUntil, Clock.TotalTime + seconds);
+
     public override void Initialize()
     {
         base.Initialize();
@@ -117,7 +120,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     public override void Cast(Action callback)
     {
         if (Caster is EnemyCharacter { Boss: false })
-            _airIsFullUntil = Clock.TotalTime + TargetDuration + (ProjectileBurstCount - 1) * ProjectileBurstInterval + Apart;
+            TakeAir(TargetDuration + (ProjectileBurstCount - 1) * ProjectileBurstInterval + Apart);
         base.Cast(callback);
     }
 

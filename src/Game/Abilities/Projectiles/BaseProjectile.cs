@@ -17,7 +17,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     /// After so many seconds a creature's shot is spent if it is so many metres from the hero and flies away from him, within that cosine: it could meet nobody
     /// any more, and would only hide what can.
     /// </summary>
-    private const float LeastFlight = 1, Past = 5, Away = 0.5f;
+    private const float LeastFlight = 0.7f, Past = 4, Away = 0.25f;
 
     /// <summary>Seconds in which it strikes nobody twice: whoever is thrown back may be thrown along with it, and touch it again.</summary>
     private const float Moment = 0.2f;
@@ -235,7 +235,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         if (!_released || _destroyed)
             return;
         HandleMovement(step);
-        if ((Livetime > 0 && Elapsed > Livetime) || (FliesOn && Elapsed > LeastFlight && BouncesCountToDestroy == 0 && IsPastHero()))
+        if ((Livetime > 0 && Elapsed > Livetime) || (FliesOn && Elapsed > LeastFlight && BouncesLeft <= 0 && IsPastHero()))
             DestroyProjectile(false, false);
     }
 

@@ -35,6 +35,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
     private const int LastOnes = 3;
 
+    /// <summary>So many who fill the air with shots stand there at a time: between those of more the hero would find no way.</summary>
+    private const int MostVolleys = 2;
+
     internal List<Wave> waves = [];
 
     /// <summary>Each wave begins with a checkpoint.</summary>
@@ -66,6 +69,11 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>Those who throw what bursts on the floor.</summary>
     private readonly List<EnemyCharacter> _bombers = [];
+
+    /// <summary>Those who fill the air with shots, and how many of them are announced.</summary>
+    private readonly List<EnemyCharacter> _volleys = [];
+    private int _volleysToCome;
+
     private readonly WavePace _pace = new();
 
     /// <summary>When the time of the wave that came last is up.</summary>
@@ -394,7 +402,10 @@ internal class WaveEnemySpawner : Component
             together = Math.Min(together, BeginsWithLeader ? _lastCount : _lastCount - 1);
         else if (endsRoom && together < _lastCount)
             together = Math.Max(1, Math.Min(together, _lastCount - LastOnes));
-        foreach (var (i, spawn) in wave.PreparedSpawns.OrderBy(spawn => spawn == leader).Index())
+        var order = wave.PreparedSpawns.OrderBy(spawn => spawn == leader ? BeginsWithLeader ? -1 : 1 : 0).ToList();
+        var tooMany = order.FindAll(static spawn => spawn.CreatureData.FillsAir).Skip(MostVolleys - CountVolleys()).ToHashSet();
+        together = order.Take(together).Count(spawn => !tooMany.Contains(spawn));
+        foreach (var (i, spawn) in order.OrderBy(spawn => tooMany.Contains(spawn) ? 1 : spawn == leader && !BeginsWithLeader ? 2 : 0).Index())
         {
             if (i == together)
                 yield return Begin();
@@ -403,6 +414,7 @@ internal class WaveEnemySpawner : Component
                 yield return Follow(spawn, MostBefore(i));
             _expected--;
             missing++;
+            _volleysToCome += spawn.CreatureData.FillsAir ? 1 : 0;
             spawn.Spawner = Places.PlaceFor(spawn, wave);
             spawn.Spawn(creature =>
             {
@@ -418,7 +430,7 @@ internal class WaveEnemySpawner : Component
             yield return null;
         }
 
-        yield return wave.PreparedSpawns.Count <= together ? Begin() : AllAreThere();
+        yield return _lastCount <= together ? Begin() : AllAreThere();
 
         int MostBefore(int late) => Shape == FightShape.Host ? Together - (KeepsWatch ? 0 : 1)
             : !endsRoom ? Together
@@ -445,6 +457,12 @@ internal class WaveEnemySpawner : Component
     {
         if (spawn.CreatureData.Projectile is { ProjectileType: ProjectileType.Bomb or ProjectileType.Grenade })
             _bombers.Add(one);
+        if (spawn.CreatureData.FillsAir)
+        {
+            _volleysToCome--;
+            _volleys.Add(one);
+        }
+
         if (spawn.Camp is null)
             one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
     }
@@ -470,13 +488,18 @@ internal class WaveEnemySpawner : Component
     private IEnumerator Follow(PreparedSpawn late, int most)
     {
         late.SpawnWarningTime = Warning;
-        for (var wait = Apart; wait > 0 || IsHeld || Standing >= (HeroStands() ? Math.Max(Limits.MostAtOnce, most) : most); wait -= Clock.Delta)
+        for (var wait = Apart;
+            wait > 0 || IsHeld || Standing >= (HeroStands() ? Math.Max(Limits.MostAtOnce, most) : most)
+                || (late.CreatureData.FillsAir && CountVolleys() >= MostVolleys);
+            wait -= Clock.Delta)
         {
             if (Night is null)
                 NextWaveCountdown = Math.Max(0, _due - Clock.Time);
             yield return null;
         }
     }
+
+    private int CountVolleys() => _volleysToCome + _volleys.Count(static one => one.Exists() && one.IsAlive);
 
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero
         && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1))

@@ -153,6 +153,35 @@ public sealed class CrowdingTests : RealOuting
         Assert.Equal(mirrors.Count, casters.Count);
     }
 
+    /// <summary>Whichever way they come, and all of them do.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(6)]
+    [InlineData(9)]
+    public void Of_the_mirrors_of_a_room_two_stand_there_at_a_time(int room)
+    {
+        Begin(new Outing(6, GameDifficulty.Hard, Room: room));
+        LetTheHeroEndureAll();
+        var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
+        var planned = Enumerable.Range(0, waves.WavesCount).Sum(i => waves.GetWave(i)!.PreparedSpawns.Count(static one => one.CreatureData.ID == Mirror));
+        HashSet<EnemyCharacter> met = [];
+        for (var next = Clock.Time + 2; !Get<MapEventsModule>().IsRoomCleared; Host.Step())
+        {
+            TakeCards();
+            var mirrors = Living.FindAll(static one => one.ID == Mirror);
+            met.UnionWith(mirrors);
+            Assert.InRange(mirrors.Count, 0, 2);
+            if (Clock.Time < next || Living.Count == 0)
+                continue;
+            next = Clock.Time + 1;
+            Kill(Living.Find(static one => one.ID != Mirror) ?? Living[0]);
+        }
+
+        Assert.InRange(planned, 3, 20);
+        Assert.Equal(planned, met.Count);
+    }
+
     [Theory]
     [InlineData(Footman)]
     [InlineData(Torchbearer)]

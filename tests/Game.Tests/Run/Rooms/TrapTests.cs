@@ -17,6 +17,30 @@ public class TrapTests : QuietRoom
     /// <summary>What the dungeon makes of all that harms the hero there.</summary>
     private static float Danger => Get<MapDataModule>().CurrentDifficultyData!.Danger;
 
+    /// <summary>Both at once left no floor to stand on.</summary>
+    [Fact]
+    public void No_wind_rises_while_a_mirror_fills_the_air()
+    {
+        BeginAlone(new Outing(6, GameDifficulty.Hard) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var sign = World.All<TrapMark>(inactiveToo: true).Find(static mark => mark.Object.Children.Any(static part => part.Name == "Arrows"))!.Object;
+        var mirrors = Enumerable.Range(0, 2).Select(static i => Outing.Summon(Mirror, Hero.Object.Position + new Vector3(4 * i - 2, 0, 4))).ToList();
+        foreach (var life in mirrors.ConvertAll(static one => one.Module<AttributesModule>().Hits))
+            life.Value = life.MaxValue = 1e6f;
+        var (gusts, volleys) = (0, 0);
+        for (var (end, blew, shot) = (Clock.Time + 40, false, false); Clock.Time < end; Host.Step())
+        {
+            var (blows, shoots) = (sign.Active, mirrors.Exists(static one => one.Module<CreatureAbilitiesModule>().IsCasting));
+            Assert.False(blows && shoots);
+            (gusts, volleys) = (gusts + (blows && !blew ? 1 : 0), volleys + (shoots && !shot ? 1 : 0));
+            (blew, shot) = (blows, shoots);
+        }
+
+        Assert.InRange(gusts, 1, 8);
+        Assert.InRange(volleys, 2, 12);
+    }
+
     /// <summary>The hero stands so many metres before the trap. Flying and rolling take their time after the warning.</summary>
     [Theory]
     [InlineData(2, Signs.Thorns, "Thorns", 0, 2.6f, 2, 1)]
