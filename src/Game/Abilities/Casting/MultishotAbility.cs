@@ -78,6 +78,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>It lets out the shots that it has swallowed, once it can hold no more, and has no breath left after that.</summary>
     public bool IfFull { get; set; }
 
+    /// <summary>Again and again, as those do of whom only a few come at a time.</summary>
+    public bool ShootsAllRound => ProjectileCount > 1 && ProjectileBurstCount > 1;
+
     public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;

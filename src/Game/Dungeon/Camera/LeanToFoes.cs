@@ -37,7 +37,7 @@ internal sealed class LeanToFoes : Component
     private const float Fight = 7, Higher = 1, AboveButtons = 2, Buttons = 6.2f;
 
     /// <summary>Between these shares of the picture's height somebody's feet are seen with all of him. The buttons cover more of it.</summary>
-    private const float Foot = 0.15f, FootAboveButtons = 0.28f, Top = 0.85f;
+    private const float Foot = 0.2f, FootAboveButtons = 0.28f, Top = 0.85f;
 
     private const float Interval = 0.2f;
 
@@ -51,28 +51,26 @@ internal sealed class LeanToFoes : Component
     private double _next, _comesBackUntil;
     private float _aim, _wall, _ahead = float.MaxValue;
 
-    /// <summary>Somebody is out of the picture, and until it has come to rest for him it moves, whatever the hero does.</summary>
-    private bool _isMissing, _goesOn;
+    /// <summary>Somebody is out of the picture there.</summary>
+    private bool _isMissedBelow, _isMissedAbove;
 
     protected override void EachFrame()
     {
         if (Clock.TotalTime >= _next)
         {
             _next = Clock.TotalTime + Interval;
-            _isMissing = false;
+            _isMissedBelow = _isMissedAbove = false;
             _aim = Look();
-            _goesOn |= _isMissing;
         }
 
-        if (MapEventsModule.IsRoomPrepared && !_goesOn && !_follower.Companion.Exists()
-            && Hero is { IsAlive: true, Controller: var hero } && hero.GetModule<MovementModule>() is { InMovement: false })
-            return;
         var change = MapEventsModule.IsRoomPrepared ? Speed * Clock.Delta : float.PositiveInfinity; // nobody sees it in the dark
-        _follower.Lean = Math.Clamp(_aim, _follower.Lean - change, _follower.Lean + change);
+        var isCalm = MapEventsModule.IsRoomPrepared && !_follower.Companion.Exists()
+            && Hero is { IsAlive: true, Controller: var hero } && hero.GetModule<MovementModule>() is { InMovement: false };
+        var (back, ahead) = (isCalm && !_isMissedBelow ? 0 : change, isCalm && !_isMissedAbove ? 0 : change);
+        _follower.Lean = Math.Clamp(_aim, _follower.Lean - ahead, _follower.Lean + back);
         var most = _follower._mostAhead;
-        var (now, ahead) = (Math.Min(_follower.MostAheadOfFight, most), Math.Clamp(_ahead, 0, most));
-        _follower.MostAheadOfFight = Math.Clamp(ahead, now - change, now + change);
-        _goesOn &= _isMissing || _follower.Lean != _aim || _follower.MostAheadOfFight != ahead;
+        var now = Math.Min(_follower.MostAheadOfFight, most);
+        _follower.MostAheadOfFight = Math.Clamp(Math.Clamp(_ahead, 0, most), now - back, now + ahead);
     }
 
     private PlayerCharacter? Hero => _follower.LookAtTransform.OrNull()?.Get<PlayerCharacter>();
@@ -117,6 +115,7 @@ internal sealed class LeanToFoes : Component
             Miss(hero.Object.Position with { Z = _wall });
         }
 
+        _isMissedAbove &= nearest >= 0;
         if (sleeper + SleeperHeight > Ahead)
             return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
         return nearest < 0
@@ -128,7 +127,9 @@ internal sealed class LeanToFoes : Component
     private void Miss(Vector3 place)
     {
         var foot = _follower.KeepsToMiddle && place.X > Buttons ? FootAboveButtons : Foot;
-        _isMissing |= Camera.Main?.ToView(place).Y is { } height && (height < foot || height > Top);
+        var height = Camera.Main?.ToView(place).Y ?? foot;
+        _isMissedBelow |= height < foot;
+        _isMissedAbove |= height > Top;
     }
 
     /// <summary>How far ahead of somebody the camera may look.</summary>

@@ -402,8 +402,9 @@ internal class WaveEnemySpawner : Component
             together = Math.Min(together, BeginsWithLeader ? _lastCount : _lastCount - 1);
         else if (endsRoom && together < _lastCount)
             together = Math.Max(1, Math.Min(together, _lastCount - LastOnes));
-        var order = wave.PreparedSpawns.OrderBy(spawn => spawn == leader ? BeginsWithLeader ? -1 : 1 : 0).ToList();
-        var tooMany = order.FindAll(static spawn => spawn.CreatureData.FillsAir).Skip(MostVolleys - CountVolleys()).ToHashSet();
+        var order = wave.PreparedSpawns.OrderBy(spawn => spawn == leader).ToList();
+        var tooMany = order.FindAll(static spawn => spawn.CreatureData.FillsAir).OrderByDescending(spawn => BeginsWithLeader && spawn == leader)
+            .Skip(MostVolleys - CountVolleys()).ToHashSet();
         together = order.Take(together).Count(spawn => !tooMany.Contains(spawn));
         foreach (var (i, spawn) in order.OrderBy(spawn => tooMany.Contains(spawn) ? 1 : spawn == leader && !BeginsWithLeader ? 2 : 0).Index())
         {

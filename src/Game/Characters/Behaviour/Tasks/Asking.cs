@@ -332,8 +332,8 @@ internal sealed class IsTurn : BehaviourTask
     private static bool IsHemmedIn(Character hero) => !RootsModule.Hold(hero) && !Warnings.LeaveWayOut(hero);
 
     /// <summary>
-    /// So many others strike, or in so many ways, that this one has to wait. Two whose shots bounce never aim at once, nor one beside volleys: nobody could
-    /// follow both.
+    /// So many others strike, or in so many ways, that this one has to wait. Two whose shots bounce or fly all round never aim at once, nor does one whose
+    /// shots bounce beside volleys: nobody could follow both.
     /// </summary>
     /// <param name="goesOn">It has just struck, and the hero knows what it does.</param>
     private static bool HaveEnough(Deed deed, EnemyCharacter striker, bool goesOn)
@@ -346,7 +346,8 @@ internal sealed class IsTurn : BehaviourTask
                 kinds++;
         var isEnough = Strikers.Count >= MostFor(deed) || (IsWithBoss && Strikers.Exists(static one => !one.Boss))
             || (!goesOn && kinds >= MostKinds + (isOnHard ? 1 : 0) && FirstOfKind(striker) < 0)
-            || (deed != Deed.Blow && Bounces(striker) && (MultishotAbility.FillsAir || DoesAnotherBounce(striker)));
+            || (deed != Deed.Blow && Bounces(striker) && MultishotAbility.FillsAir)
+            || (deed != Deed.Blow && IsHardToFollow(striker) && IsAnotherHardToFollow(striker));
         Strikers.Clear();
         return isEnough;
     }
@@ -360,10 +361,10 @@ internal sealed class IsTurn : BehaviourTask
         return -1;
     }
 
-    private static bool DoesAnotherBounce(EnemyCharacter striker)
+    private static bool IsAnotherHardToFollow(EnemyCharacter striker)
     {
         foreach (var one in Strikers)
-            if (one != striker && Bounces(one))
+            if (one != striker && IsHardToFollow(one))
                 return true;
         return false;
     }
@@ -371,6 +372,9 @@ internal sealed class IsTurn : BehaviourTask
     private static bool IsOfOneKind(EnemyCharacter one, EnemyCharacter other) => one.ID == other.ID && one.Quality == other.Quality;
 
     private static bool Bounces(EnemyCharacter one) => one.Controller.GetModule<RangedWeaponCombatModule>() is { ProjectileBounces: > 0 };
+
+    private static bool IsHardToFollow(EnemyCharacter one) => Bounces(one)
+        || one.Controller.GetModule<CreatureAbilitiesModule>()?.Slots.Exists(static slot => slot.Ability is MultishotAbility { ShootsAllRound: true }) == true;
 
     private static void FindStrikers()
     {
