@@ -83,7 +83,8 @@ internal class CreatureData
     public bool MakesDemand => Abilities.Exists(static known => known?.GetLevelData(0) is GazeData or RefugeData or ChainData or ParcelData);
 
     /// <summary>It shoots all round itself, again and again.</summary>
-    public bool FillsAir => !Boss && Abilities.Exists(static known => known?.GetLevelData(0) is MultishotData { ProjectileCount: > 1, ProjectileBurstCount: > 1 });
+    public bool FillsAir => !Boss
+        && Abilities.Exists(static known => known?.GetLevelData(0) is MultishotData { ProjectileCount: > 1, ProjectileBurstCount: > 1 });
 
     public bool IsTreasureGoblin => ID is >= 1000000 and <= 1000003;
 

@@ -346,8 +346,8 @@ internal sealed class IsTurn : BehaviourTask
                 kinds++;
         var isEnough = Strikers.Count >= MostFor(deed) || (IsWithBoss && Strikers.Exists(static one => !one.Boss))
             || (!goesOn && kinds >= MostKinds + (isOnHard ? 1 : 0) && FirstOfKind(striker) < 0)
-            || (deed != Deed.Blow && Bounces(striker) && MultishotAbility.FillsAir)
-            || (deed != Deed.Blow && IsHardToFollow(striker) && IsAnotherHardToFollow(striker));
+            || (deed != Deed.Blow && Bounces(striker) && (MultishotAbility.FillsAir || IsAnotherHardToFollow(striker)))
+            || (deed == Deed.Shot && IsHardToFollow(striker) && IsAnotherHardToFollow(striker));
         Strikers.Clear();
         return isEnough;
     }
