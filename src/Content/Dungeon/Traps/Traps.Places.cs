@@ -101,8 +101,8 @@ internal static partial class Traps
             Size = new Vector3(Width, 2, Reach - 0.8f),
             Centre = new Vector3(0, 0.5f, Reach / 2),
         };
-        var (wisps, jet) = (Steam(Warning, 14, Vector3.UnitZ, 1.6f), Steam(Sweep, 130, Vector3.UnitZ, Reach / 0.45f));
-        (jet.Most, jet.Drag) = (200, 0.3f);
+        var (wisps, jet) = (Steam(Warning, 14, Vector3.UnitZ, 1.6f), Steam(Sweep + Ahead, 130, Vector3.UnitZ, Reach / Ahead));
+        (jet.Most, jet.Drag, jet.Local) = (200, 0.3f, true);
         var half = Mark(new GroundMark { Color = Danger, Radius = Reach, Angle = 180, Add = 0.12f, Order = 1, EndsAtWalls = true });
         var pipe = new SceneObject
         {
@@ -112,7 +112,8 @@ internal static partial class Traps
             Children = { new SceneObject { Position = new Vector3(0, Nozzle, 0.55f), Components = { wisps, jet } }, Edge(trigger) },
         };
         var sound = RoomSounds.Only(Sounds.TrapSteam, 0.6f);
-        var sweep = Strike(Hiss, Warning, LetOff, Sweep, () => half.Active = trigger.Enabled = false);
+        var sweep = Strike(Hiss, Warning, () => trigger.Enabled = true, Sweep, () => half.Active = trigger.Enabled = false);
+        sweep.Effects.Add(new CallEffect { At = Warning - Ahead, Call = jet.Play });
         sweep.Effects.Add(new NumberEffect { At = Warning, Length = Sweep, From = -90, To = 90, Curve = Curve.Straight, Set = Point });
         blow.DamageType = DamageType.Fire;
         var trap = Trap("Sweeping pipe", at, new SceneObject { Name = "Steam", Children = { half } }, Every(Period, isLate: false, sweep.Play),
@@ -128,12 +129,6 @@ internal static partial class Traps
             half.Active = true;
             wisps.Play();
             sound.Play(0);
-        }
-
-        void LetOff()
-        {
-            trigger.Enabled = true;
-            jet.Play();
         }
 
         void Point(float yaw) => pipe.LocalRotation = half.LocalRotation * Turn.ByYaw(yaw);

@@ -54,6 +54,9 @@ internal static partial class Traps
         }
     }
 
+    /// <summary>Seconds that steam takes to the end of its way: so much sooner it sets out, or it would hurt before it is seen there.</summary>
+    private const float Ahead = 0.45f;
+
     /// <summary>A pipe that lets off steam into the room.</summary>
     private static SceneObject SteamPipe(Row row, bool isLate, TrapCombatModule blow)
     {
@@ -66,12 +69,13 @@ internal static partial class Traps
             Size = new Vector3(Width - 0.6f, 2, reach - 0.3f),
             Centre = new Vector3(0, 0.5f, reach / 2),
         };
-        var (wisps, jet) = (Steam(WarningTime, 12, Vector3.UnitZ, 2), Steam(HarmTime - 0.25f, 110, Vector3.UnitZ, reach / 0.5f));
+        var (wisps, jet) = (Steam(WarningTime, 12, Vector3.UnitZ, 2), Steam(HarmTime - 0.25f + Ahead, 110, Vector3.UnitZ, reach / Ahead));
         (jet.Most, jet.Drag) = (100, 0.3f);
         var (steam, lane) = (new SceneObject { Name = "Steam" }, new Polyline { Width = Width });
         var warning = Mark(lane);
         var sound = RoomSounds.Only(Sounds.TrapSteam, 0.55f);
-        var strike = Strike(Hiss, WarningTime, LetOff, HarmTime, () => warning.Active = trigger.Enabled = false);
+        var strike = Strike(Hiss, WarningTime, () => trigger.Enabled = true, HarmTime, () => warning.Active = trigger.Enabled = false);
+        strike.Effects.Add(new CallEffect { At = WarningTime - Ahead, Call = jet.Play });
         blow.DamageType = DamageType.Fire;
         steam.Children.Add([warning, Edge(trigger), new SceneObject { Position = new Vector3(0, 0.8f, 0.7f), Components = { wisps, jet } }]);
         return AtWall("Steam pipe", row, steam, new Model(PropModels.SteamPipe), Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
@@ -82,12 +86,6 @@ internal static partial class Traps
             warning.Active = true;
             wisps.Play();
             sound.Play(0);
-        }
-
-        void LetOff()
-        {
-            trigger.Enabled = true;
-            jet.Play();
         }
     }
 
