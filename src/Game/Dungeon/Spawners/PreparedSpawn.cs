@@ -1,4 +1,6 @@
+using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Dungeon;
@@ -6,6 +8,8 @@ namespace Quendal.Dungeon;
 /// <summary>A creature that will come, and where.</summary>
 internal sealed class PreparedSpawn
 {
+    private BreakupCreatureModule? _parting;
+
     public required EnemySpawner Spawner { get; set; }
     public required CreatureData CreatureData { get; init; }
     public int CreatureLevel { get; set; }
@@ -21,6 +25,9 @@ internal sealed class PreparedSpawn
 
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
+
+    /// <summary>How many will break out of it, as long as the room does not count them.</summary>
+    public int Parts => !IsThere ? CreatureData.GetLevelData(CreatureLevel).BreakupCreatureCount : _parting?.Unannounced ?? 0;
 
     public PreparedSpawn Another(EnemySpawner place) => new()
     {
@@ -46,6 +53,7 @@ internal sealed class PreparedSpawn
         Spawner.Spawn(creature =>
         {
             IsThere = true;
+            _parting = creature.Get<ModulesController>()?.GetModule<BreakupCreatureModule>();
             if (creature.Get<EnemyCharacter>() is { } one)
                 Camp?.Join(one);
             completed(creature);

@@ -178,6 +178,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
+    /// <summary>How many will break out of others, beside those whom the room counts already.</summary>
+    public int PartsToCome => _generatedWaves.Sum(static wave => wave.PreparedSpawns.Sum(static spawn => spawn.Parts));
+
     /// <summary>Where they appear.</summary>
     public ArrivalPlaces Places => field ??= new(_hero);
 

@@ -397,6 +397,31 @@ public class FightShapeTests : RealOuting
         }
     }
 
+    /// <summary>It went up by a dozen at the first shot: only whoever had come told what is in him.</summary>
+    [Fact]
+    public void How_many_are_left_to_beat_only_becomes_less_also_where_some_part_into_others()
+    {
+        Begin(new Outing(2, GameDifficulty.Medium, Room: 1));
+        for (var room = 1; room < 40 && !HasPuffcaps(); room++)
+            GoOn(new Outing(2, GameDifficulty.Medium, Room: 1 + (room + room / 8) % 8)); // each of them in other runs
+        Assert.True(HasPuffcaps());
+        LetTheHeroEndureAll();
+        var (goal, most, least) = (Screen<WavesController>(), 0, int.MaxValue);
+        for (var end = Clock.Time + 60; Clock.Time < end && Get<MapEnemiesModule>().RemainingEnemyCount > 0; Wait(0.1f))
+        {
+            Assert.InRange(goal.Left.Value, 0, least);
+            (most, least) = (Math.Max(most, goal.Left.Value), goal.Left.Value);
+            if (Living.Count > 0)
+                Kill(Living[0]);
+        }
+
+        Assert.InRange(most, 15, 60);
+        Assert.InRange(least, 0, 2);
+
+        static bool HasPuffcaps() => Get<MapEnemiesModule>().WaveEnemySpawner is { IsHost: true } host
+            && host.GetWave(0)!.PreparedSpawns.Exists(static one => one is { IsThere: false, CreatureData.ID: Creatures.Puffcap });
+    }
+
     /// <summary>Whoever strikes one party has the other on his side for a while, and whoever only waits soon has to do with both.</summary>
     [Theory]
     [InlineData(3, true)]

@@ -31,7 +31,7 @@ internal sealed class WavesController : BaseController
     /// <summary>The key of what stands there: the wave, the creatures that are left, or whom to beat.</summary>
     public ObservableProperty<string> Goal { get; } = new() { Value = "ui/waves" };
 
-    /// <summary>Creatures to beat, those who are still to come included.</summary>
+    /// <summary>Creatures to beat, those included who are still to come, or to break out of others: it only grows when somebody calls for help.</summary>
     public ObservableProperty<int> Left { get; } = new();
 
     public ObservableProperty<bool> CountdownIsShowed { get; } = new();
@@ -120,7 +120,7 @@ internal sealed class WavesController : BaseController
                 SeekCaptain(isDue: Clock.Time - start >= First);
             UpdateCountdown();
             IsLast.Value = IsInLast && !spawner.IsArriving;
-            Left.Value = Math.Max(0, _enemies?.RemainingEnemyCount ?? 0);
+            Left.Value = Math.Max(0, (_enemies?.RemainingEnemyCount ?? 0) + spawner.PartsToCome);
             IsEarly.Value = spawner.IsEarly;
             NextWave.Value = spawner.NextWaveCountdown;
             NextWaveProgress.Value = spawner.NextWaveDelay > 0 ? 1 - spawner.NextWaveCountdown / spawner.NextWaveDelay : 0;
