@@ -17,7 +17,11 @@ internal sealed class BoldnessModule : BaseModule
     /// <summary>Seconds of a fight until then. Each creature that falls counts for so many, or a quick hero would be through before.</summary>
     private const float OnMedium = 12, OnHard = 5, Fall = 0.7f;
 
-    /// <summary>Whoever was hurt not so many seconds ago reads nowhere that nothing hurts him: the eyes over their heads are enough.</summary>
+    private const string Words = "combat/bold";
+
+    /// <summary>
+    /// Whoever was hurt not so many seconds ago reads nowhere that nothing hurts him: the eyes over their heads are enough, once he has read what they mean.
+    /// </summary>
     private const float Unhurt = 12;
 
     /// <summary>Seconds for which they begin nothing after that blow.</summary>
@@ -105,9 +109,17 @@ internal sealed class BoldnessModule : BaseModule
         else if (IsKnown && IsAnybodyFighting())
         {
             _unhurtFor += Clock.Delta;
-            if (AreBold && Clock.Time > _hurtAt + Unhurt)
-                RunScreens.Get<CaptionController>()?.Tell("combat/bold", CaptionWeight.Somebody);
+            if (AreBold)
+                Explain();
         }
+    }
+
+    private void Explain()
+    {
+        if (GuaranteedRandom.TimesTaught(Words) == 0)
+            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Boss);
+        else if (Clock.Time > _hurtAt + Unhurt)
+            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Somebody);
     }
 
     /// <summary>It is one of those who grow bold.</summary>
@@ -136,7 +148,7 @@ internal sealed class BoldnessModule : BaseModule
         if (AreBold)
         {
             _calmUntil = Clock.Time + Breath;
-            RunScreens.Get<CaptionController>()?.TakeBack("combat/bold");
+            RunScreens.Get<CaptionController>()?.TakeBack(Words);
         }
 
         _unhurtFor = 0;

@@ -49,7 +49,7 @@ public sealed class BoldnessTests : RealOuting
         if (difficulty == GameDifficulty.Easy)
             return;
         Assert.Equal(Living.Count(BoldnessModule.IsFighting), CountGlares());
-        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 30);
+        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 1); // whoever sees these eyes first reads what they mean
         Assert.InRange(Rest() / calm, 0.3f, 0.85f);
         Strike();
         Assert.Equal(0, CountGlares());
