@@ -20,7 +20,7 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>Seconds for which the hero aims at another elite until it has the shared bar, and for which it stays with one that he has left.</summary>
     private const float Reading = 2;
 
-    /// <summary>How a guarded one is struck is told in so many fights. After that the shield at his crown says it.</summary>
+    /// <summary>How a guarded one is struck is told in so many fights. After that the sign at his crown says it.</summary>
     private const int Lessons = 2;
 
     private const string Guarded = "combat/guarded";

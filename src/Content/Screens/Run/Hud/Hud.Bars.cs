@@ -110,12 +110,12 @@ internal static partial class Hud
         return progress;
     }
 
-    /// <summary>Above it hangs a shield as long as others guard him, and then what he is known for.</summary>
+    /// <summary>Above it hang his guards as long as they keep shots from him, and then what he is known for.</summary>
     private static Node Crown()
     {
         const float size = 54, rise = 24;
         var fade = new FadeGroup();
-        var guard = Kit.Icon(Icons.Shield, size).At(Anchor.Center, 0, size * 0.8f);
+        var guard = Kit.Icon(Icons.Guards, size).At(Anchor.Center, 0, size * 0.8f);
         var deed = Kit.Icon(Icons.Crown, size).At(Anchor.Center, 0, size * 0.8f);
         return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise).Holding(guard, deed))
             .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guard = guard, _sign = deed.Get<Image>() })

@@ -51,7 +51,7 @@ internal static partial class Hud
     private static Sprite? SignOf(string goal) => goal switch
     {
         WavesController.Captain => Icons.Crown,
-        WavesController.Guard => Icons.Shield,
+        WavesController.Guard => Icons.Guards,
         WavesController.Caller => Icons.Horn,
         _ => null,
     };
