@@ -141,7 +141,7 @@ internal static class FightEffects
         Active = false,
         Components =
         {
-            new GroundMark { Shape = EffectShape.Glow, Color = "#ffe08ac0", Radius = 1.4f, Add = 1 },
+            new GroundMark { Shape = EffectShape.Glow, Color = "#ffe08a50", Radius = 1.4f, Add = 1 },
             new GroundMark { Shape = EffectShape.Ring, Color = "#fff0b0f0", Radius = 1, Add = 0.6f, Order = 3 },
         },
     };

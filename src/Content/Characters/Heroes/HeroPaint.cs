@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures and marks, behind a creature, or while he has
 /// something else to answer, a light band lies round him, too, which nobody else has, and flames and smoke stay behind him. In the last moment before a blow
 /// strikes him where he stands his outline turns light, and red lies around it and at his feet: he has to move now. So it is for as long as somebody aims at
-/// him from close by. While nothing hurts him a light lies around him, he blinks, and his outline is white, whatever he stands in.
+/// him from close by. While nothing hurts him a ring lies around him, and his outline is white and blinks, whatever he stands in: his own colours stay.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -37,23 +37,23 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>Metres to either side of him in which somebody before him hides him.</summary>
     private const float Width = 1;
 
-    /// <summary>Seconds from one blink to the next.</summary>
+    /// <summary>Seconds for which his outline is wider, and then narrow, as he blinks.</summary>
     private const float Blink = 0.18f;
 
-    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8", Safe = "#fff2c850";
+    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8";
 
     /// <summary>His ring, and a band round his outline, while he has to move.</summary>
     private static readonly Color Struck = "#ff1c2c";
 
-    /// <summary>The same band in a heap.</summary>
-    private static readonly Color Own = "#9dfff2";
+    /// <summary>The same band in a heap, and while nothing hurts him.</summary>
+    private static readonly Color Own = "#9dfff2", Safe = "#ffd98a";
 
     private readonly List<Collider> _around = [];
 
     internal required SceneObject _ring, _light;
 
     private ReviveModule? _revive;
-    private float _nextLook, _nextBlink, _alarm, _hush, _crowded;
+    private float _nextLook, _alarm, _hush, _crowded;
     private Color _calm;
     private bool _isMarked, _isStruck, _isInHeap, _wasSpared;
 
@@ -83,13 +83,6 @@ internal sealed class HeroPaint : BodyPaint
     protected override void EachFrame()
     {
         _light.Active = _attributes is { IsSpared: true };
-        if (_light.Active && Clock.Time >= _nextBlink)
-        {
-            _nextBlink = Clock.Time + Blink;
-            foreach (var model in _models)
-                model.Flash(Safe, Blink);
-        }
-
         if (Clock.Time >= _nextLook)
         {
             _nextLook = Clock.Time + Look;
@@ -107,12 +100,13 @@ internal sealed class HeroPaint : BodyPaint
         }
 
         var (aim, crowded, hush) = (_isStruck ? 1 : 0, _isInHeap ? 1 : 0, _isStruck ? 1 : _isMarked || _isInHeap ? Hushed : 0);
-        if (_alarm == aim && _crowded == crowded && _hush == hush && _wasSpared == _light.Active)
+        if (_alarm == aim && _crowded == crowded && _hush == hush && !_wasSpared && !_light.Active)
             return;
         (_alarm, _crowded, _hush, _wasSpared) = (Approach(_alarm, aim), Approach(_crowded, crowded), Approach(_hush, hush), _light.Active);
         var contour = _wasSpared ? Color.White : Contour.Mix(Marked, _alarm);
+        var band = _wasSpared ? Safe.Fade(Clock.Time % (2 * Blink) < Blink ? 1 : 0) : Own.Fade(_crowded).Mix(Struck, _alarm);
         foreach (var model in _models)
-            (model.Contour, model.Alarm, model.Hush) = (contour, Own.Fade(_crowded).Mix(Struck, _alarm), _hush);
+            (model.Contour, model.Alarm, model.Hush) = (contour, band, _hush);
         _ring.Get<GroundMark>()!.Color = _calm.Mix(Struck, _alarm);
 
         static float Approach(float value, float aim) => Math.Clamp(aim, value - Haste * Clock.Delta, value + Haste * Clock.Delta);
@@ -130,9 +124,8 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>He flashes as a shot breaks on him, and keeps his colours.</summary>
     private void ShowWard()
     {
-        _nextBlink = Clock.Time + Blink;
         foreach (var model in _models)
-            model.Flash(Marked.Fade(0.4f), Blink);
+            model.Flash(Marked.Fade(0.15f), Blink);
     }
 
     private void HandleRevived()
