@@ -594,6 +594,39 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(knot / (float)all, 0, 0.12f);
     }
 
+    /// <summary>Behind his head or before him one would hide the other. In a corner they all came from one side, and stood there.</summary>
+    /// <param name="x">With <paramref name="z"/>: towards which wall the hero stands, 0 for none.</param>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, -1)]
+    [InlineData(-1, 1)]
+    public void An_elite_that_strikes_the_hero_stands_beside_him_also_in_a_corner(int x, int z)
+    {
+        Begin(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        ClearRoom();
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.Module<RootsModule>().Enabled = false;
+        var place = new Vector3(0, 0, 6);
+        foreach (var step in new[] { Vector3.UnitX * x, Vector3.UnitZ * z })
+            for (var left = 10f; left > 0 && Ground.RoomAt(place + step * 0.1f) > 0.35f; left -= 0.1f)
+                place += step * 0.1f;
+        Hero.At(place.X, place.Z);
+        var pack = Enumerable.Range(-2, 5).Select(static i => Outing.Summon(Picker, new Vector3(i, 0, 7))).ToList();
+        pack.ForEach(static one => (one.Quality, one.Module<CreatureAbilitiesModule>().Enabled) = (CreatureQuality.Elite, false));
+        var (blows, hidden) = (0, 0);
+        pack.ForEach(one => one.Module<MeleeWeaponCombatModule>().OnAttack += () =>
+        {
+            blows++;
+            hidden += MathF.Abs(one.Object.Position.X - Hero.Object.Position.X) < 0.65f ? 1 : 0;
+        });
+        for (var end = Clock.Time + 16; Clock.Time < end; Host.Step())
+            Hero.At(place.X + 0.2f * MathF.Sin(Clock.Time * 2), place.Z);
+        Assert.InRange(blows, 10, 30);
+        Assert.InRange(hidden / (float)blows, 0, 0.2f);
+    }
+
     [Fact]
     public void The_hero_walks_creatures_aside_but_a_boss_stands_like_a_rock()
     {

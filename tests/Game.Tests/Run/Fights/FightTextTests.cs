@@ -479,7 +479,7 @@ public sealed class FightTextTests : RealOuting
         number.Offset.Value = default;
         Host.Step();
         Assert.Equal(0, number._veil.Opacity);
-        place.Position += new Vector3(4, 0, 0);
+        place.Position += Vector3.UnitX * MathF.CopySign(4, picker.Object.Position.X - Hero.Object.Position.X); // away from both
         Host.Step();
         Assert.Equal(1, number._veil.Opacity);
     }

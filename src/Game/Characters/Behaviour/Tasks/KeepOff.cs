@@ -44,9 +44,10 @@ internal sealed class KeepOff : BehaviourTask
     private const float Stroll = 0.6f, Dart = 1.6f, Far = 1.2f;
 
     /// <summary>
-    /// He strikes from so many metres beside the hero's middle: right behind or before him one would hide the other. Nearer to the player than this he runs on.
+    /// He strikes from so many metres beside the hero's middle, on his other side if there is a wall: right behind or before him one would hide the other.
+    /// Common ones are small enough to come from behind, too, if they are no nearer to the player than this.
     /// </summary>
-    private const float Beside = 1, Below = -0.4f;
+    private const float Beside = 1, Tolerance = 0.3f, Below = -0.4f;
 
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
@@ -155,9 +156,9 @@ internal sealed class KeepOff : BehaviourTask
     private bool TryDart(MovementModule movement, GroundAgent feet, Character enemy, Vector3 way)
     {
         var aside = Math.Abs(way.X) < Beside ? Vector3.UnitX * (way.X < 0 ? -Beside : Beside) : Vector3.Zero;
-        if (!feet.CanRunTo(enemy.Object.Position + aside, near: 0))
-            aside = Vector3.Zero;
-        var hidesHim = aside != Vector3.Zero && way.Z < Below && Math.Abs(way.X) < Beside * 0.8f;
+        if (aside != Vector3.Zero && !feet.CanRunTo(enemy.Object.Position + aside, Tolerance))
+            aside = feet.CanRunTo(enemy.Object.Position - aside, Tolerance) ? -aside : Vector3.Zero;
+        var hidesHim = aside != Vector3.Zero && (way.Z < Below || IsElite) && Math.Abs(way.X) < Beside * 0.8f;
         if ((_weapon.IsInAttackRange(enemy.HitableTransform.Position) && !hidesHim) || !feet.CanRunTo(enemy.Object.Position, _weapon.GetAttackRange))
             return false;
         movement.Move(Turn.Unit(aside - way) * Dart);
