@@ -68,7 +68,7 @@ internal sealed class InjuriesView : BaseView
     private const float WoundTime = 0.4f;
 
     /// <summary>They stand at his side, apart from what he deals: so many metres above his feet, and units from there to their near end.</summary>
-    private const float WoundHeight = 1.1f, BesideHero = 74;
+    private const float WoundHeight = 1.1f, BesideHero = 88;
 
     /// <summary>Half of a digit's width in a wound of the usual size, and what the longest takes up between him and the side of the window.</summary>
     private const float HalfDigit = 15, WoundRoom = 300;

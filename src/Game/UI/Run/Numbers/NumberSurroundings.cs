@@ -143,6 +143,17 @@ internal sealed class NumberSurroundings(
                 boxes.Add(new(follower.ToCanvas(thorn), HalfThorn));
     }
 
+    /// <summary>Adds the creatures around the hero.</summary>
+    public void AddBodies(List<NumberPlaces.Box> boxes)
+    {
+        if (hero is not { Object.Position: var here })
+            return;
+        World.FindAll(_creatures);
+        foreach (var creature in _creatures)
+            if (creature is { IsAlive: true, Object.Position: var feet } && Vector3.Distance(feet, here) < Neighbourhood)
+                boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
+    }
+
     /// <summary>Adds what a boss's light hangs on, where the hero is to go.</summary>
     public void AddGoals(List<NumberPlaces.Box> boxes)
     {

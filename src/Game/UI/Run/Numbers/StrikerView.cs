@@ -43,6 +43,7 @@ internal sealed class StrikerView : BaseView
     private WorldFollower _follower = null!;
     private NumberSurroundings _around = null!;
     private string _striker = "";
+    private bool _isNew;
     private int _times, _way;
     private float _shownAt, _struckAt = float.MinValue, _taken, _sufferedAt = float.MinValue;
 
@@ -76,7 +77,7 @@ internal sealed class StrikerView : BaseView
             name = striking; // why it was so hard matters more than with what
         var words = _times > 1 ? $"{name} ×{_times}" : name;
         _name.Text = hit.IsTimely ? Localization.Get("combat/stood_still").Replace("{name}", words) : words;
-        (_shownAt, _place.Active, _way) = (Clock.Time, name != "", isAgain ? _way : 0);
+        (_shownAt, _place.Active, _way, _isNew) = (Clock.Time, name != "", isAgain ? _way : 0, !isAgain);
     }
 
     private void Suffer(string word)
@@ -105,10 +106,27 @@ internal sealed class StrikerView : BaseView
         _around.AddWaysToHero(_others);
         _around.AddGoals(_others);
         _around.AddThorns(_others);
-        for (var tried = 0; tried < Ways.Length && !IsFree(PlaceAt(_way)); tried++)
-            _way = (_way + 1) % Ways.Length;
+        if (_isNew)
+            StandClear();
+        FindFree();
         _place.Offset = PlaceAt(_way).Middle;
         _fade.Opacity = IsFree(PlaceAt(_way)) ? Math.Min(left / Fading, 1) : 0;
+    }
+
+    /// <summary>It begins where it hides nobody, if there is such a place. Later on it stays: it would leap about as they walk.</summary>
+    private void StandClear()
+    {
+        var count = _others.Count;
+        _around.AddBodies(_others);
+        FindFree();
+        _others.RemoveRange(count, _others.Count - count);
+        _isNew = false;
+    }
+
+    private void FindFree()
+    {
+        for (var tried = 0; tried < Ways.Length && !IsFree(PlaceAt(_way)); tried++)
+            _way = (_way + 1) % Ways.Length;
     }
 
     private NumberPlaces.Box PlaceAt(int way)
