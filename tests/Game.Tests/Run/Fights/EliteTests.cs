@@ -91,9 +91,10 @@ public class EliteTests : QuietRoom
         Assert.Equal(before, Living.Count);
         health.Value = 0.4f * health.MaxValue;
         health.Value = 0.3f * health.MaxValue;
+        var place = elite.Object.Position; // it goes on to the hero meanwhile
         Wait(1.5f);
         Assert.Equal(before + 2, Living.Count);
-        Assert.All(Living[^2..], one => Assert.InRange(Vector3.Distance(one.Object.Position, elite.Object.Position), 0.8f, 3.2f));
+        Assert.All(Living[^2..], one => Assert.InRange(Vector3.Distance(one.Object.Position, place), 0.8f, 3.2f));
         Assert.True(room.RemainingEnemyCount >= counted + 2, "the next wave may count by now, too");
     }
 

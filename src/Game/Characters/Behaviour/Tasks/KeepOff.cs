@@ -45,9 +45,9 @@ internal sealed class KeepOff : BehaviourTask
 
     /// <summary>
     /// He strikes from so many metres beside the hero's middle, on his other side if there is a wall: right behind or before him one would hide the other.
-    /// Common ones are small enough to come from behind, too, if they are no nearer to the player than this.
+    /// Common ones are small enough to come from behind, too, if they are no nearer to the player than this; an elite has so many seconds to get round him.
     /// </summary>
-    private const float Beside = 1, Tolerance = 0.3f, Below = -0.4f;
+    private const float Beside = 1, Tolerance = 0.3f, Below = -0.4f, Around = 0.6f;
 
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
@@ -73,6 +73,10 @@ internal sealed class KeepOff : BehaviourTask
     private bool IsOnTheWay => _self is { IsAlive: true } && _weapon.CanAttack(null) && Clock.Time - _wentAt < Patience;
 
     private bool IsElite => _self is { Quality: CreatureQuality.Elite };
+
+    /// <summary>Whoever runs from the hero turns for a single blow, and has no time for that.</summary>
+    private bool GoesRound =>
+        IsElite && Clock.Time - _wentAt < Around && _self!.Controller.GetModule<RunawayModule>() is not { GoesOn: true };
 
     private bool IsThrower => _weapon is RangedWeaponCombatModule;
 
@@ -158,7 +162,7 @@ internal sealed class KeepOff : BehaviourTask
         var aside = Math.Abs(way.X) < Beside ? Vector3.UnitX * (way.X < 0 ? -Beside : Beside) : Vector3.Zero;
         if (aside != Vector3.Zero && !feet.CanRunTo(enemy.Object.Position + aside, Tolerance))
             aside = feet.CanRunTo(enemy.Object.Position - aside, Tolerance) ? -aside : Vector3.Zero;
-        var hidesHim = aside != Vector3.Zero && (way.Z < Below || IsElite) && Math.Abs(way.X) < Beside * 0.8f;
+        var hidesHim = aside != Vector3.Zero && (way.Z < Below || GoesRound) && Math.Abs(way.X) < Beside * 0.8f;
         if ((_weapon.IsInAttackRange(enemy.HitableTransform.Position) && !hidesHim) || !feet.CanRunTo(enemy.Object.Position, _weapon.GetAttackRange))
             return false;
         movement.Move(Turn.Unit(aside - way) * Dart);
