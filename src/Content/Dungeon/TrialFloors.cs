@@ -13,7 +13,7 @@ internal sealed record TrialFloors((char Spot, char Row) Traps, Plan HoldOut, Pl
 
     public Plan Hands { get; init; } = EventPlans.Hands;
 
-    /// <summary>The same among traps.</summary>
+    /// <summary>The ground of the same task when it is played among traps.</summary>
     public Plan TrappedHands { get; init; } = EventPlans.Blades;
 
     /// <summary>Every second run has the other; null for the same from the other side.</summary>

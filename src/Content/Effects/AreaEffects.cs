@@ -15,7 +15,7 @@ internal static class AreaEffects
     /// <summary>Seconds for which the floor burns where somebody has run with fire.</summary>
     private const float BurningTime = 2.2f;
 
-    /// <summary>The same where Mother Drill has bored through it.</summary>
+    /// <summary>Seconds for which it glows where Mother Drill has bored through it.</summary>
     private const float RockGlows = 3.2f;
 
     /// <summary>How much fire is seen in a torn floor that burns. One that hurts nobody any more is dark.</summary>

@@ -64,7 +64,7 @@ internal sealed class RoomCheer : Component
         (_hasFought, _hasCheered, _wave.Radius) = (false, false, 0);
     }
 
-    /// <summary>To the farthest door.</summary>
+    /// <summary>Metres to the farthest door.</summary>
     private static float ReachFrom(Vector3 place) =>
         World.All<EndPortal>().Select(door => Vector3.Distance(door.Object.Position with { Y = 0 }, place)).Append(LeastReach).Max();
 

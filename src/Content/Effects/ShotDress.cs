@@ -17,13 +17,13 @@ internal sealed class ShotDress : Component
     /// <summary>A shot that was aimed at nobody is smaller, and its light and its streak are so faint.</summary>
     private const float SizeOfStray = 0.75f, LightOfStray = 0.3f;
 
-    /// <summary>And what covers most of its own colours.</summary>
+    /// <summary>Covers most of the colours of such a shot.</summary>
     private static readonly Color Dull = "#6f6a86c0";
 
     /// <summary>Which shot of a hero's own it becomes; null for one that looks the same whoever throws it.</summary>
     internal Func<HeroShots, Figure>? _own;
 
-    /// <summary>Its first body grows with it.</summary>
+    /// <summary>The shot's first body grows with it, and the others keep their size.</summary>
     internal bool _isAsWideAsItsLight;
 
     private Model? _figure;

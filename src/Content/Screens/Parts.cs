@@ -53,7 +53,7 @@ internal static partial class Parts
     /// <summary>Keys and pad begin on the first control in this node, not on the gold button or the cross.</summary>
     public static T AsMain<T>(this T node, Priority priority = Priority.BeforeGold) where T : Node => node.AsMain(new() { Value = true }, priority);
 
-    /// <summary>The same, only while that is true.</summary>
+    /// <summary>The same, but only while <paramref name="condition"/> is true.</summary>
     public static T AsMain<T>(this T node, ObservableProperty<bool> condition, Priority priority = Priority.BeforeGold) where T : Node
     {
         var main = new MainButton { Priority = priority, Enabled = condition.Value };

@@ -139,7 +139,7 @@ internal static partial class Crowd
         return share;
     }
 
-    /// <summary>One who stands goes nowhere.</summary>
+    /// <summary>False for one who stands.</summary>
     private static bool GoesElsewhere(Vector2 way, Vector2 wish) =>
         way != default && Vector2.Dot(way, wish) < SameWay * way.Length() * wish.Length();
 

@@ -31,7 +31,7 @@ internal sealed class WayField
     /// <summary>The radius of the bodies that the field is made for.</summary>
     public float Radius { get; private set; }
 
-    /// <summary>There it is narrow too.</summary>
+    /// <summary>What the ways of this field lead round.</summary>
     public Detours Detours { get; private set; }
 
     public int Version { get; private set; }

@@ -117,7 +117,7 @@ internal sealed class BlowAnswers : BaseModule
         CreaturePaint.Shake(0.8f);
     }
 
-    /// <summary>A word comes without a blow, too.</summary>
+    /// <summary>Nothing hurts him now. That is told without a blow, too, and then nothing glances off.</summary>
     private void ShowLight(bool isStruck)
     {
         if (isStruck)

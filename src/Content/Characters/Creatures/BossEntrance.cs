@@ -18,10 +18,10 @@ internal static class BossEntrance
 
     private const float Distance = 19;
 
-    /// <summary>Of what is written.</summary>
+    /// <summary>The width of his name and of the line below it.</summary>
     private const float Width = 880;
 
-    /// <summary>The one who needs nobody's help.</summary>
+    /// <summary>What he learns holds wherever he is; the others' texts speak of their arenas.</summary>
     private const string Gatepost = "creatures/gatepost";
 
     /// <summary>The name of what is written.</summary>

@@ -35,7 +35,7 @@ internal sealed class BossPaint : BaseModule
     /// </summary>
     private const float LeansBack = 20, TurningTime = 0.8f;
 
-    /// <summary>The same of a boss who dies, upright.</summary>
+    /// <summary>Seconds until a boss who dies looks out of the picture. He stays upright.</summary>
     private const float LastTurningTime = 0.25f;
 
     /// <summary>How many times as wide as the ring about him the one is at first that tells how long it lasts.</summary>

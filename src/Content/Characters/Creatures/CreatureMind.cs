@@ -95,7 +95,7 @@ internal sealed class CreatureMind
 
     private Sequence WaitForSomebody() => [NobodyThere, new Try(new While(new Sequence { Look, NobodyThere }, Wander))];
 
-    /// <summary>Before it begins anything.</summary>
+    /// <summary>Walks up to an enemy who is too far away, unless it has begun to cast.</summary>
     private Sequence ComeIntoReach() => [new Not(new IsCasting { abilitiesModule = Abilities }), new IsTooFar { _enemy = _enemy }, Approach];
 
     private Sequence ComeToIdleHero() =>

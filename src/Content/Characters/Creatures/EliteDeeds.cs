@@ -9,10 +9,10 @@ internal static class EliteDeeds
     /// <summary>The abilities of the design sheets that only elites have.</summary>
     private const int Pounce = 81, Sparks = 82, RoundTheLight = 116;
 
-    /// <summary>And those of the kinds that each have one idea.</summary>
+    /// <summary>The abilities of kinds that have one idea of their own, which their elites do in earnest.</summary>
     private const int Gaze = 130, LampRefuge = 131, HalberdRefuge = 132, LineOfLight = 135, Parcel = 136, Fin = 12, Belly = 148;
 
-    /// <summary>Those of the kinds whose idea a leap is.</summary>
+    /// <summary>The same for kinds whose idea is a leap.</summary>
     private const int OutOfTheGround = 71, Hop = 76;
 
     public static readonly List<Template<EliteDeed>> All =

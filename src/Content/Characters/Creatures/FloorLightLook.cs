@@ -69,7 +69,7 @@ internal sealed class FloorLightLook : BaseModule
         _shown.Add((place, thing, thread, time));
     }
 
-    /// <summary>He feels each of them.</summary>
+    /// <summary>One of the places is done: its thread tears, and the boss winces.</summary>
     private void Burst(Vector3 place)
     {
         _voice.PlayOnce(Sounds.LineTears);

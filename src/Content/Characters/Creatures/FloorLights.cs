@@ -72,7 +72,7 @@ internal static class FloorLights
         },
     });
 
-    /// <summary>Where he has been.</summary>
+    /// <summary>What stands on such a place once the hero has been there.</summary>
     private static Template Left(string name, Func<Figure> figure, Func<Component> light) => new(name, () => new SceneObject
     {
         Components = { new Model(figure()) },

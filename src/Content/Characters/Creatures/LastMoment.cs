@@ -8,7 +8,7 @@ internal sealed class LastMoment : Component
     /// <summary>In the order in which they come.</summary>
     public required IReadOnlyList<Beat> Beats { get; init; }
 
-    /// <summary>Lies over him more and more.</summary>
+    /// <summary>The colour that covers him more and more.</summary>
     public Color Coat { get; init; } = CreaturePaint.Ash.Fade(0.7f);
 
     /// <summary>One of the <see cref="HitEffects"/>.</summary>

@@ -12,7 +12,7 @@ internal sealed class FillingLamp : Component
     /// <summary>Metres a second, how far it runs, to everybody in the room within a good half second, and over how many metres it fades.</summary>
     private const float Speed = 24, Reach = 15, Fading = 5;
 
-    /// <summary>Of its halo, in metres: empty, full, and as it flares.</summary>
+    /// <summary>The radius of its halo in metres: empty, full, and as it flares.</summary>
     private const float Dim = 0.8f, Full = 2.6f, Flaring = 7;
 
     private static readonly Color Flame = "#ffc46a";

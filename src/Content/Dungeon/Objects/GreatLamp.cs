@@ -115,7 +115,7 @@ internal sealed class GreatLamp : Component
         Run(boss.HasTakenLight ? IE_Relight(Darken) : IE_Dim(boss));
     }
 
-    /// <summary>Until he has become another.</summary>
+    /// <summary>The hall is dark while the boss becomes another.</summary>
     private IEnumerator IE_Dim(CreatureAbilitiesModule boss)
     {
         var (bright, share) = (Lighting.Current, 0f);

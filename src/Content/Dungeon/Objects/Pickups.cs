@@ -8,7 +8,7 @@ internal static class Pickups
     /// <summary>The light under an item, from Common to Mythical, then Artifact and Set.</summary>
     private static readonly Color[] Rarities = ["#c8d0e0", "#6fd05a", "#4a9cff", "#b45cff", "#ff9c3a", "#ff4d62", "#ffe27a", "#3fe0c0"];
 
-    /// <summary>Of what is of no use in a fight: shots are larger.</summary>
+    /// <summary>The size of loot while a fight goes on, so that shots are larger.</summary>
     private const float SizeInFight = 0.55f;
 
     public static List<ITemplate<CollectibleMapObject>> All { get; } =

@@ -12,7 +12,7 @@ internal sealed class OrganPipe
     /// <summary>How much of its lane is seen at first.</summary>
     private const float Faint = 0.6f;
 
-    /// <summary>Of what strikes in a lane.</summary>
+    /// <summary>The box in front of a pipe in which it strikes.</summary>
     public static readonly Vector3 Size = new(Width - 0.6f, 2, Reach);
 
     private static readonly Color Gold = "#ffd27a";

@@ -95,7 +95,7 @@ internal static class TrapParts
     public static SceneObject Edge(Collider trigger, params string[] prey) =>
         new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [.. prey] } } };
 
-    /// <summary>The edge of what rolls.</summary>
+    /// <summary>The edge of a trap that rolls: it strikes only what lies ahead.</summary>
     public static SceneObject Front(BoxCollider trigger) => new()
     {
         Name = "Edge",

@@ -11,7 +11,7 @@ internal static partial class Traps
     /// <summary>Seconds until he begins, and from one blow to the next.</summary>
     private const float FirstReach = 5, ReachPeriod = 9.5f;
 
-    /// <summary>By what his place is made of.</summary>
+    /// <summary>What strikes in the last room before each boss, by the place that they share.</summary>
     private static readonly Dictionary<EnvironmentType, Reach> Reaches = new()
     {
         // for those who learn, it is a lesson more than a danger: the gate always leaves a gap
@@ -24,7 +24,7 @@ internal static partial class Traps
         [EnvironmentType.Pyramid] = new("last_lamp", 18, "#ff9a3c", () => PropModels.FallenLamp, Farthest: 11, Blow: 0.5f),
     };
 
-    /// <summary>Nothing in any other room.</summary>
+    /// <summary>The trap of the boss behind the next door; nothing in any other room than the last before him.</summary>
     public static IEnumerable<SceneObject> OfNextBoss(EnvironmentType place, PlannedChunk chunk)
     {
         if (RunDepth.RoomsToBoss != 1 || !Reaches.TryGetValue(place, out var boss))

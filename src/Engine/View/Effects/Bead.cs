@@ -7,7 +7,7 @@ public sealed class Bead : SceneEffect
 {
     private const float RimWidth = 0.065f, CoreShare = 0.52f;
 
-    /// <summary>The same of one that is high up.</summary>
+    /// <summary>The rim and core of a bead that is high up.</summary>
     private const float ThinRim = 0.025f, SmallCore = 0.3f;
 
     /// <summary>How near to the eye one is drawn that may be covered: before what carries it.</summary>

@@ -24,9 +24,8 @@ public sealed class GroundMark : SceneEffect
     private static readonly Color Light = "#ffe2c4";
 
     /// <summary>
-    /// A light line within a warning's edge takes up so much of its width: red alone is dull on wood and carpets. It goes as the blow comes,
-    /// which the purest red
-    /// announces.
+    /// A light line within a warning's edge takes up so much of its width: red alone is dull on wood and carpets. It goes as the blow comes, which the
+    /// purest red announces.
     /// </summary>
     internal const float ShineWidth = 0.46f;
 

@@ -238,7 +238,7 @@ internal sealed class RefugeAbility : BiddingAbility
         End();
     }
 
-    /// <summary>And has the time for his shot.</summary>
+    /// <summary>The hero has arrived, and gets the time for a charged shot.</summary>
     private IEnumerator IE_AwaitShot(PlayerCharacter hero)
     {
         var (charge, ends, flies) = (hero.Controller.GetModule<ChargeAttackModule>(), Clock.Time + LongestCharge, Clock.Time);

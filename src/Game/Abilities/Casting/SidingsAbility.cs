@@ -40,7 +40,7 @@ internal sealed class SidingsAbility : RushingAbility
     /// <summary>How often he runs.</summary>
     public int Rushes { get; set; }
 
-    /// <summary>What is seen of a door.</summary>
+    /// <summary>The effect that shows a door.</summary>
     public int VFX { get; set; }
 
     public override bool CanCast() => _enemyModule?.Enemy is { } enemy && Row(enemy.Object.Position) is not null;

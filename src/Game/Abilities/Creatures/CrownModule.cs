@@ -52,7 +52,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// </summary>
     private const float FullWorth = 0.04f, MostOfRest = 0.04f, OneShot = 0.1f;
 
-    /// <summary>So many times as much on Easy.</summary>
+    /// <summary>On Easy a blow may take so many times as much.</summary>
     private const float Easier = 2;
 
     /// <summary>So many times as much does whoever strikes a leader who has thrown away all caution; a great blow counts twice then.</summary>

@@ -32,7 +32,7 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
     /// <summary>It has thrown away all caution.</summary>
     public event Action? OnOpened;
 
-    /// <summary>Every blow has its worth.</summary>
+    /// <summary>From now on every blow counts, and does more harm.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>Before anything that lessens the blow.</summary>

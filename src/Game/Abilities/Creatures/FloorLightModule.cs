@@ -20,10 +20,10 @@ internal sealed class FloorLightModule : BaseModule
     private HomeModule? _home;
     private int _laid, _done;
 
-    /// <summary>One of them is done.</summary>
+    /// <summary>The hero has done what was asked for at one of the places.</summary>
     public event Action<Vector3>? OnDone;
 
-    /// <summary>Those that are left.</summary>
+    /// <summary>The places that are still to be done.</summary>
     public List<Vector3> Places { get; private set; } = [];
 
     public FloorLight? Light => Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<FloorLight>();

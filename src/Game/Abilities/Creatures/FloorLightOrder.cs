@@ -3,7 +3,7 @@ namespace Quendal.Abilities;
 /// <summary>Where a <see cref="FloorLight"/> lies.</summary>
 internal enum FloorLightOrder
 {
-    /// <summary>And a little aside, so that the hero can run past him.</summary>
+    /// <summary>Behind the boss and a little aside, so that the hero can run past him.</summary>
     BehindBoss,
 
     /// <summary>At the hero's side: he has to leave his place.</summary>

@@ -10,7 +10,7 @@ internal sealed class Snare : Component
     /// <summary>Metres from its middle to his.</summary>
     private const float Radius = 1.3f;
 
-    /// <summary>They close.</summary>
+    /// <summary>Called as the thorns close.</summary>
     public required Action Closed { get; init; }
 
     private bool IsAwake => Object.Get<ActivateTrapModule>() is { CanActivate: true };

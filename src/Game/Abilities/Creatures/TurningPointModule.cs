@@ -15,7 +15,7 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>Seconds from one answer to the blows of a wrapped boss to the next: under steady fire each would cover the last one.</summary>
     private const float Rest = 1.2f;
 
-    /// <summary>And for which nothing is said to whoever strikes no more.</summary>
+    /// <summary>Whoever strikes no more is answered so many seconds later than that.</summary>
     private const float Silence = 0.8f;
 
     /// <summary>What strikes him so many seconds after the blow that has ended at the mark belongs to it, and leaves the light whole.</summary>

@@ -65,7 +65,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     /// <summary>For so many metres nothing that grows or stands there stops it.</summary>
     public float FliesThroughGrowth { get; set; }
 
-    /// <summary>For so many metres no railing does.</summary>
+    /// <summary>For so many metres no railing stops it.</summary>
     public float FliesOverRailings { get; set; }
 
     /// <summary>It was aimed at nobody: where a wall ends it nothing draws the eye.</summary>

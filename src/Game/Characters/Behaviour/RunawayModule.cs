@@ -86,7 +86,7 @@ internal sealed class RunawayModule : Occupation
             (_strikesAt, _strikesUntil) = (Clock.Time + Interval, Clock.Time + Longing);
     }
 
-    /// <summary>One blow is enough.</summary>
+    /// <summary>He turns round for a single blow, and runs on as soon as it has begun.</summary>
     protected override void EachFrame()
     {
         if (Clock.Time < _strikesUntil && _abilities is { IsBusy: true })

@@ -27,7 +27,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>Metres to the one he shoots at.</summary>
     private float _free;
 
-    /// <summary>Of the shot that leaves now: he has held it for a while.</summary>
+    /// <summary>The strength of the shot that leaves now: the longer he has held it, the more.</summary>
     private float _strength = 1;
 
     private float _gloryEnds = float.MinValue;

@@ -68,7 +68,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>The last attack was long enough ago.</summary>
     public bool IsDue => DueFor >= 0;
 
-    /// <summary>Seconds since then.</summary>
+    /// <summary>Seconds for which the next attack has been due; negative before that.</summary>
     public float DueFor => Clock.Time - _nextAttackTime;
 
     public override void Initialize()

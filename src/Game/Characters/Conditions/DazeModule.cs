@@ -18,7 +18,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 {
     public const float Seconds = 3.2f;
 
-    /// <summary>The same for those who are no bosses.</summary>
+    /// <summary>Seconds for which anybody but a boss sees stars.</summary>
     public const float ShortSeconds = 1.6f;
 
     /// <summary>For whoever has run into a wall: a charged shot that is begun when he sees them still strikes him under them.</summary>
@@ -358,7 +358,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         return 0;
     }
 
-    /// <summary>One has struck.</summary>
+    /// <summary>A later blow of the series has struck: the star for the missed one goes out.</summary>
     public void Steady()
     {
         if (_hasMissed)
@@ -418,7 +418,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         OnStarsBurst?.Invoke(injury);
     }
 
-    /// <summary>Whoever is pushed takes them along.</summary>
+    /// <summary>The stars follow whoever is pushed.</summary>
     protected override void EachFrame()
     {
         if (_isBoss && SeesStars)

@@ -9,7 +9,7 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>How many times as much.</summary>
+    /// <summary>How many times as much harm such a blow does.</summary>
     public const float Harm = 3.6f;
 
     /// <summary>A blow lands so many seconds after the wind-up is over: until then it can still be stopped.</summary>

@@ -17,7 +17,7 @@ internal sealed class LifestealModule : BaseModule
     private BonusesModule? _bonusesModule;
     private HealModule? _healModule;
 
-    /// <summary>Those in this room that have healed him.</summary>
+    /// <summary>The kills in this room that have healed him.</summary>
     private int _kills;
 
     public override void Initialize()

@@ -28,7 +28,7 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
 
     public event Action? OnRebuffed;
 
-    /// <summary>It is armed like that.</summary>
+    /// <summary>Whether the creature sends taps back at all.</summary>
     public bool IsArmed { get; set; }
 
     /// <summary>Where the sign is seen that warns of it; null while there is none.</summary>

@@ -25,7 +25,7 @@ internal sealed class SidestepModule : BaseModule
     /// <summary>So many seconds the praise waits while he stands in the next mark: there it would be read as a mistake.</summary>
     private const float Patience = 1;
 
-    /// <summary>So many after a wound nothing counts.</summary>
+    /// <summary>Seconds after a wound in which he is praised for nothing.</summary>
     private const float Aftermath = 0.5f;
 
     /// <summary>Where he was seen last in each mark that is about to strike, and when.</summary>

@@ -8,7 +8,7 @@ namespace Quendal.Characters;
 /// <summary>From Medium on a part of each blow passes the hero's armour and holy shield: they soften the first blows of a run, not swallow them.</summary>
 internal sealed class ThinGuardModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>That part, by difficulty.</summary>
+    /// <summary>The part of a blow that passes, by difficulty.</summary>
     internal required float[] _through;
 
     [Inject] internal AdventureService? _adventureService;

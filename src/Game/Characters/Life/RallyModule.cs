@@ -27,7 +27,7 @@ internal sealed class RallyModule : BaseModule
     [Inject] internal MapDataModule? _map;
     [Inject] internal HitEffectFactory? _effects;
 
-    /// <summary>The light in which it happens.</summary>
+    /// <summary>The effect that is seen on whoever recovers.</summary>
     internal required int _effect;
 
     public override void Initialize()

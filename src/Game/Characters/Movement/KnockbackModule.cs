@@ -19,13 +19,13 @@ internal sealed class KnockbackModule : PushedModule, IKnockbackable
             Knockback(WayOf(damageSource, knockbacker.KnockbackDirection), knockbacker.KnockbackDistance, duration);
     }
 
-    /// <summary>By somebody else. The direction may have any length.</summary>
+    /// <summary>Throws the character, unless it stands firm. The direction may have any length.</summary>
     public void Knockback(Vector3 direction, float distance, float duration)
     {
         if (!StandsFirm)
             Push(direction, distance, duration);
     }
 
-    /// <summary>By himself.</summary>
+    /// <summary>The character jumps by itself: nothing that makes it stand firm prevents that.</summary>
     public void Leap(Vector3 way, float duration) => Push(way, way.Length(), duration);
 }

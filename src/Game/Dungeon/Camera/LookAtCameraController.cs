@@ -35,7 +35,7 @@ internal sealed class LookAtCameraController : Component
     /// <summary>So many metres more than its bounds say the rig keeps from the near and from the far end of a room.</summary>
     internal Vector2 _fromEnds;
 
-    /// <summary>The same for both sides.</summary>
+    /// <summary>So many metres more it keeps from both sides.</summary>
     internal float _fromSides;
 
     /// <summary>Metres a second.</summary>

@@ -42,7 +42,7 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>By so many degrees it lies down then.</summary>
     internal float _liesDown;
 
-    /// <summary>Its own.</summary>
+    /// <summary>Darkens it while it lies down; null for a thing that keeps its colours.</summary>
     internal Material? _paint;
 
     private float _attractTimeout, _back, _yaw;

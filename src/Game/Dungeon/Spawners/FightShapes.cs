@@ -29,7 +29,7 @@ internal static class FightShapes
     /// </summary>
     private const float Aside = 5, Above = 3;
 
-    /// <summary>So much of that a sign over somebody's head takes.</summary>
+    /// <summary>So many metres of that room a sign over somebody's head takes.</summary>
     private const float SignHeight = 1.6f;
 
     /// <summary>Seconds in which the player may choose where to begin, and those that hosts who keep a watch leave him. Then the first camp comes.</summary>

@@ -16,7 +16,7 @@ internal static class RoleDeal
     /// <summary>Of fewer nobody can be chosen first. A larger wave counts for several, of so many at most.</summary>
     private const int Fewest = 3, Most = 8;
 
-    /// <summary>Of a kind of which no more come to a room nobody lives there.</summary>
+    /// <summary>A kind of which no more than these come to a room is a guest from another dungeon.</summary>
     private const int Guests = 2;
 
     /// <summary>

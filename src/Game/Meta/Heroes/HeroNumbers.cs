@@ -8,7 +8,7 @@ internal readonly record struct HeroNumbers(int Melee, int Ranged, int Health, i
     /// <summary>Grows by the same share with each of the three.</summary>
     public double Strength => (double)Melee * Ranged * HealthAndArmor;
 
-    /// <summary>Of the three, as one number of their size.</summary>
+    /// <summary>The geometric mean of the three: one number of their size.</summary>
     public float Mean => (float)Math.Cbrt(Strength);
 
     /// <summary>None of the three is less.</summary>

@@ -79,7 +79,7 @@ internal sealed record LootContext
     public required GameDesignDatabase Design { get; init; }
     public int AccountLevel { get; init; }
 
-    /// <summary>Of those that the player may choose.</summary>
+    /// <summary>The highest of the difficulties that the player may choose.</summary>
     public int HighestDifficulty { get; init; }
 
     /// <summary>0 outside a run.</summary>

@@ -139,7 +139,7 @@ internal static partial class Hud
         static Node Ember() => Kit.Paint(Kit.Layer(Shapes.Glow, "#ff7a2ac0", -18), Kit.Layer(Shapes.Disc, ("#ffb15c", "#d8431a"), 6));
     }
 
-    /// <summary>As those that circle round the hero.</summary>
+    /// <summary>A spark, drawn like those that circle round the hero.</summary>
     public static Node SparkLight()
     {
         var light = Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge, 3), Kit.Layer(Shapes.Disc, SparkLights.Shine, 7), Kit.Layer(Shapes.Disc, Color.White, 14));

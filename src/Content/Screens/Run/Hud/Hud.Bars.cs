@@ -4,10 +4,10 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>Of a boss's name with what he has more of than others: it may reach out beyond his bar.</summary>
+    /// <summary>The width of a boss's name and the signs of his strengths together: they may reach out beyond his bar.</summary>
     private const float NameWidth = 980;
 
-    /// <summary>Of what he has more of.</summary>
+    /// <summary>The side of such a sign.</summary>
     private const float Sign = 48;
 
     /// <summary>

@@ -24,7 +24,7 @@ internal static class HelpPictures
     public static Node Aim() => Picture(Kit.Icon(Icons.Boots, 44).At(Anchor.Center), Kit.Box(
         Corner(Anchor.TopLeft), Corner(Anchor.TopRight), Corner(Anchor.BottomLeft), Corner(Anchor.BottomRight)).Sized(80, 80).At(Anchor.Center));
 
-    /// <summary>As it stands over the charged shot.</summary>
+    /// <summary>An ability that the hero uses by himself, as it stands over the charged shot.</summary>
     public static Node Ability() => Picture(
         Disc(Tones.Edge.Fade(0.8f), 84),
         Kit.Icon(Icons.Wind, 54).At(Anchor.Center),

@@ -26,7 +26,7 @@ public sealed partial class EffectBatch
 
     internal int Quads { get; private set; }
 
-    /// <summary>So many of them, the first, are plain colour.</summary>
+    /// <summary>How many of the quads are plain colour. They come first.</summary>
     internal int PlainQuads { get; private set; }
 
     internal ReadOnlySpan<EffectVertex> Vertices => _vertices.AsSpan(0, Quads * 4);

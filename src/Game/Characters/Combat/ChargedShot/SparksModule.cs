@@ -24,7 +24,7 @@ internal sealed class SparksModule : BaseModule
 
     private float _nextTime, _coolAt;
 
-    /// <summary>One is lit, by a blow at that place.</summary>
+    /// <summary>A spark is lit, by a blow at that place.</summary>
     public event Action<Vector3>? OnLit;
 
     public ObservableProperty<int> Lit { get; } = new();
@@ -51,7 +51,7 @@ internal sealed class SparksModule : BaseModule
         LightOne(struck.HitableTransform.Position);
     }
 
-    /// <summary>One that no blow has lit, from that place.</summary>
+    /// <summary>Lights a spark without a blow. It comes from that place.</summary>
     public void Light(Vector3 from)
     {
         if (!AreFull)

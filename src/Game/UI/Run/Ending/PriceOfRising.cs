@@ -10,7 +10,7 @@ internal sealed class PriceOfRising : Component
     /// <summary>With the parameter "value".</summary>
     internal required LocalizeText _words;
 
-    /// <summary>With how much health he gets up, likewise.</summary>
+    /// <summary>With how much health he gets up; also with the parameter "value".</summary>
     internal required LocalizeText _cracks;
 
     public void Show()

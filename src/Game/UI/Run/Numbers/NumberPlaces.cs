@@ -28,7 +28,7 @@ internal sealed class NumberPlaces(float rise)
     /// <summary>The width of each letter of a word, which may need more room than a number.</summary>
     private const float LetterWidth = 26;
 
-    /// <summary>That of a line. A sentence goes on in the next one.</summary>
+    /// <summary>The width of a line; a longer sentence goes on in the next one.</summary>
     private const float LineWidth = 480;
 
     /// <summary>The middle of each fighter; the owner of a text may be among them.</summary>

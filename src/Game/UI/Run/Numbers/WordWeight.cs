@@ -3,10 +3,10 @@ namespace Quendal.UI;
 /// <summary>Which word of a moment is seen.</summary>
 internal enum WordWeight
 {
-    /// <summary>That a charged shot leaves: what becomes of it is told next.</summary>
+    /// <summary>Tells that a charged shot leaves: what becomes of it is told next.</summary>
     Announcement,
 
-    /// <summary>That chance has spared the hero, in small letters. It is no longer true as soon as something costs him health.</summary>
+    /// <summary>Tells in small letters that chance has spared the hero. It is no longer true as soon as something costs him health.</summary>
     Luck,
 
     /// <summary>It comes often, in small letters, and says less than a number.</summary>

@@ -28,7 +28,7 @@ internal sealed class ChargeAttackController : BaseController
     /// <summary>From 1 to 0: how hot the last great shot has left his weapon. Nothing lights a spark there until it has cooled.</summary>
     public float Heat => _sparksModule?.Heat ?? 0;
 
-    /// <summary>Of the progress: whoever lets go now has his shot.</summary>
+    /// <summary>The progress from which on whoever lets go has his shot.</summary>
     public float Enough => _chargeAttackModule?.Enough ?? 1;
 
     /// <summary>Whether a tap now is a blow with the blade. Whom only a charge stops is not to be tapped at.</summary>
