@@ -18,9 +18,6 @@ internal abstract class AskingAbility : StrikingAbility
 
     static AskingAbility() => Statics.OnReset(() => _endsAt = double.NegativeInfinity);
 
-    /// <summary>Seconds until the blow.</summary>
-    public float Remaining => (float)(_endsAt - Clock.TotalTime);
-
     public override bool HasLapsed => !CanCast();
 
     public override bool HasToWait => HasLapsed;
