@@ -10,7 +10,7 @@ var all = typeof(Stop).Assembly.GetTypes()
     .ToList();
 if (args is ["--list"])
 {
-    all.FindAll(stop => stop.IsOnTheTour).ForEach(stop => Console.WriteLine(stop.Name));
+    all.ForEach(stop => Console.WriteLine(stop.IsOnTheTour ? stop.Name : $"{stop.Name} (only when it is named)"));
     return 0;
 }
 
