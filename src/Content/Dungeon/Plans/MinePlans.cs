@@ -339,7 +339,7 @@ internal static class MinePlans
         Landmarks = [new(() => HalfWayModels.Lift, new Vector2(6.4f, 9.2f), 180, 3, "#ffd070") { About = HalfWay.Lift }],
     };
 
-    /// <summary>In the third: round the corner of the pit in which it stands.</summary>
+    /// <summary>In the third run: round the corner of the pit in which it stands.</summary>
     public static readonly Plan Furnace = new("""
         ##C.g...V##
         #rm..m..mr#
@@ -355,7 +355,7 @@ internal static class MinePlans
         Landmarks = [new(() => HalfWayModels.Furnace, new Vector2(4.8f, 5.6f), 180, 3, "#ff9c40") { About = HalfWay.Furnace }],
     };
 
-    /// <summary>And in the fourth: one bridge over the rift in which they grow, as wide as a fight.</summary>
+    /// <summary>In the fourth run: one bridge over the rift in which they grow, as wide as a fight.</summary>
     public static readonly Plan Mushrooms = new("""
         ##C..g..V##
         .r..m.m..r.

@@ -227,7 +227,7 @@ internal static class TrialPlans
             ##.......##
             """);
 
-    /// <summary>With as many crates as the others, and the traps of the place between them.</summary>
+    /// <summary>The grounds of the same task among traps: as many crates, with the traps of the place between them.</summary>
     public static readonly Plan
         WoodTrappedHands = new("""
             ##.......##

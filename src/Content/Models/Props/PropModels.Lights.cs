@@ -60,7 +60,7 @@ internal static partial class PropModels
         b.Paint("#ffb040", 0, 1).At(0, 0.52f).Lathe(8, (0, 0), (0.13f, 0.12f), (0.09f, 0.3f), (0, 0.52f));
     });
 
-    /// <summary>And one that does not.</summary>
+    /// <summary>A stump of the last lamp's tallow that has gone out.</summary>
     public static Figure ColdWick => field ??= Figure.Solid("Cold wick", Stump);
 
     private static void Stump(MeshBuilder b)

@@ -52,7 +52,7 @@ internal static class Signs
     /// <summary>Traps that strike where they lie. In a plan for several places one stands for all: see <see cref="Plan.WithTraps"/>.</summary>
     public const char Spikes = '^', Thorns = '*', LooseRoof = '&', SteamVent = '!', Blade = '@';
 
-    /// <summary>All of those.</summary>
+    /// <summary>All traps that strike where they lie.</summary>
     public static readonly char[] Spots = [Spikes, Thorns, LooseRoof, SteamVent, Blade];
 
     /// <summary>Traps that strike along their row, away from the wall at which they stand.</summary>

@@ -164,7 +164,7 @@ internal sealed class RefugeAbility : BiddingAbility
             && Warnings.CountAround(place, Range) == 0 && !Warnings.IsTrap(place, Range) && !IsInPack(place, here);
     }
 
-    /// <summary>And no trap lies in it: each line across is looked along from both ends.</summary>
+    /// <summary>Whether all of the refuge is floor without a trap: each line across is looked along from both ends.</summary>
     private bool IsFloor(Vector3 place)
     {
         const float inside = 0.8f;

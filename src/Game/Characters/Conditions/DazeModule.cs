@@ -21,13 +21,13 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds for which anybody but a boss sees stars.</summary>
     public const float ShortSeconds = 1.6f;
 
-    /// <summary>For whoever has run into a wall: a charged shot that is begun when he sees them still strikes him under them.</summary>
+    /// <summary>Seconds of stars for whoever has run into a wall: a charged shot that is begun when he sees them still strikes him under them.</summary>
     public const float LongSeconds = 2.4f;
 
-    /// <summary>And for whoever has lost his blow to a charged shot: long enough to see it, too short to charge another one.</summary>
+    /// <summary>Seconds for which whoever has lost his blow to a charged shot staggers: long enough to see it, too short to charge another one.</summary>
     public const float StaggerSeconds = 0.7f;
 
-    /// <summary>How many times as much a blow does to one of those meanwhile.</summary>
+    /// <summary>How many times as much a blow does meanwhile to whoever is no boss.</summary>
     public const float Harm = 1.6f;
 
     /// <summary>Seconds by which the first boss who sees stars does so longer: somebody reads what they are good for.</summary>
@@ -69,7 +69,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// </summary>
     private const float MostAtOnce = 0.15f;
 
-    /// <summary>And how many times it counts from whoever has found the way through his light.</summary>
+    /// <summary>How many times the reward counts for whoever has found the way through his light.</summary>
     private const float TimesForWay = 2;
 
     /// <summary>Seconds in which what strikes him with the shot that has broken his light, as its flames do, leaves him his stars.</summary>

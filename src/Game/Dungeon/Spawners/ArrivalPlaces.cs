@@ -16,7 +16,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>Metres between two who come or sleep together: each is seen whole, and who of them strikes.</summary>
     private const float Elbowroom = 2.2f;
 
-    /// <summary>And where there is no room for that, so many, or at least so many: none hides another.</summary>
+    /// <summary>Metres between them where there is no room for that, and the least: none hides another.</summary>
     private const float Shoulders = 1.7f;
     public const float Body = 1.3f;
 
@@ -32,10 +32,10 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>A metre more to walk is worth so many degrees between two of them.</summary>
     private const float DegreesToMetre = 12;
 
-    /// <summary>And so many metres it is worth to come from the hall that the hero has not been in yet.</summary>
+    /// <summary>To come from a hall that the hero has not been in yet is worth so many metres.</summary>
     private const float FromNextHall = 7;
 
-    /// <summary>And so many metres it is worth to run into a trap that the hero has not seen at work yet.</summary>
+    /// <summary>To run into a trap that the hero has not seen at work yet is worth so many metres.</summary>
     private const float IntoTrap = 4;
 
     /// <summary>
@@ -44,7 +44,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// </summary>
     private const float AcrossWater = 8, OutOfReach = 1;
 
-    /// <summary>And so much of a metre from the place that chance has given it, or the same places would always be taken first.</summary>
+    /// <summary>What chance adds to each place, in metres: else the same ones would always be taken first.</summary>
     private const float Chance = 0.2f;
 
     /// <summary>Filled anew for whoever comes next: waves come in the midst of a fight.</summary>

@@ -20,13 +20,13 @@ internal class WaveEnemySpawner : Component
     /// <summary>On Easy the next come later and fewer at a time: so much of what they do elsewhere.</summary>
     private const float PressOnEasy = 0.9f;
 
-    /// <summary>And so many times as long they wait for who stands still: he may still be looking about.</summary>
+    /// <summary>On Easy waves wait so many times as long for who stands still: he may still be looking about.</summary>
     private const float PatienceOnEasy = 3;
 
     /// <summary>A wave has so many seconds for itself, unless only one of it is left: the next one is told apart from it.</summary>
     private const float LeastTime = 5;
 
-    /// <summary>And so many while most of it stand before a hero who does not move.</summary>
+    /// <summary>The seconds it has for itself while most of it stand before a hero who does not move.</summary>
     private const float MostTime = 12;
 
     /// <summary>Seconds for which creatures are new on Hard, and have a hard shell. In a run's first fight a wave is to strike before it has fallen.</summary>

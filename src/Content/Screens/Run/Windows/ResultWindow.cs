@@ -12,7 +12,7 @@ internal static class ResultWindow
     /// <summary>What the window is lower by when there is nothing to show in it, and what of that its heading takes up.</summary>
     private const float LootHeight = 380, HeadingHeight = 90;
 
-    /// <summary>And what of the advice's place it does without if there is none.</summary>
+    /// <summary>What the window is lower by when there is no advice.</summary>
     private const float Spare = 56;
 
     private const int Columns = 10, TallColumns = 6, SmallColumns = 13, TallSmallColumns = 7;
