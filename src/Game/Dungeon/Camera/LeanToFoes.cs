@@ -64,7 +64,7 @@ internal sealed class LeanToFoes : Component
         }
 
         var change = MapEventsModule.IsRoomPrepared ? Speed * Clock.Delta : float.PositiveInfinity; // nobody sees it in the dark
-        var isCalm = MapEventsModule.IsRoomPrepared && !_follower.Companion.Exists()
+        var isCalm = _foes.Count > 0 && MapEventsModule.IsRoomPrepared && !_follower.Companion.Exists()
             && Hero is { IsAlive: true, Controller: var hero } && hero.GetModule<MovementModule>() is { InMovement: false };
         var (back, ahead) = (isCalm && !_isMissedBelow ? 0 : change, isCalm && !_isMissedAbove ? 0 : change);
         _follower.Lean = Math.Clamp(_aim, _follower.Lean - ahead, _follower.Lean + back);

@@ -28,7 +28,7 @@ public sealed class CrowdingTests : RealOuting
         var hasLeapt = false;
         for (var end = Clock.Time + 13; Clock.Time < end; Host.Step())
         {
-            Hero.At(stays ? MathF.Sin(3 * Clock.Time) : 3 * MathF.Sin(Clock.Time), 5);
+            Hero.At((stays ? 0.4f : 3) * MathF.Sin(Clock.Time), 5);
             hasLeapt |= spider.Module<CreatureAbilitiesModule>().IsCasting;
         }
 

@@ -47,7 +47,7 @@ internal sealed class KeepOff : BehaviourTask
     /// He strikes from so many metres beside the hero's middle, on his other side if there is a wall: right behind or before him one would hide the other.
     /// Common ones are small enough to come from behind, too, if they are no nearer to the player than this; an elite has so many seconds to get round him.
     /// </summary>
-    private const float Beside = 1, Tolerance = 0.3f, Below = -0.4f, Around = 0.6f;
+    private const float Beside = 1.4f, Tolerance = 0.3f, Below = -0.4f, Around = 0.6f;
 
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
