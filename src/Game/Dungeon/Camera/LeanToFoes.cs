@@ -6,7 +6,7 @@ namespace Quendal.Dungeon;
 /// <summary>
 /// The picture shows more of what lies ahead of the hero than behind him. While those who hunt him are behind, it calmly leans back towards them, as far as
 /// nobody ahead is lost, and a little forward where all of them are far ahead; and so it does for a wall that throws a shot back at him. As long as somebody
-/// sleeps ahead it leans forward: whoever chooses his first blow sees all of them. While he stands among them the picture stands still, unless one of them is out of it.
+/// sleeps ahead it leans forward: whoever chooses his first blow sees all of them. In a fight the picture stands while he does, unless one of them is beyond.
 /// </summary>
 internal sealed class LeanToFoes : Component
 {

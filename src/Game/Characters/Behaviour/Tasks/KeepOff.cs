@@ -44,10 +44,10 @@ internal sealed class KeepOff : BehaviourTask
     private const float Stroll = 0.6f, Dart = 1.6f, Far = 1.2f;
 
     /// <summary>
-    /// He strikes from so many metres beside the hero's middle, on his other side if there is a wall: right behind or before him one would hide the other.
-    /// Common ones are small enough to come from behind, too, if they are no nearer to the player than this; an elite has so many seconds to get round him.
+    /// He strikes from so many metres beside the hero's middle: right behind or before him one would hide the other. Common ones are small enough to come from
+    /// behind, too, if they are no nearer to the player than this; an elite takes his other side if there is a wall, and so many seconds to get round him.
     /// </summary>
-    private const float Beside = 1.4f, Tolerance = 0.3f, Below = -0.4f, Around = 0.6f;
+    private const float Beside = 1, BesideOfElite = 1.4f, Tolerance = 0.3f, Below = -0.4f, Around = 0.6f;
 
     /// <summary>After as many seconds without a step there was a blow in between, and for so many he then steps back at full speed.</summary>
     private const float Pause = 0.3f, Retreat = 0.8f;
@@ -159,10 +159,11 @@ internal sealed class KeepOff : BehaviourTask
     /// <summary>The last steps he runs, if nothing is in between.</summary>
     private bool TryDart(MovementModule movement, GroundAgent feet, Character enemy, Vector3 way)
     {
-        var aside = Math.Abs(way.X) < Beside ? Vector3.UnitX * (way.X < 0 ? -Beside : Beside) : Vector3.Zero;
-        if (aside != Vector3.Zero && !feet.CanRunTo(enemy.Object.Position + aside, Tolerance))
-            aside = feet.CanRunTo(enemy.Object.Position - aside, Tolerance) ? -aside : Vector3.Zero;
-        var hidesHim = aside != Vector3.Zero && (way.Z < Below || GoesRound) && Math.Abs(way.X) < Beside * 0.8f;
+        var beside = IsElite ? BesideOfElite : Beside;
+        var aside = Math.Abs(way.X) < beside ? Vector3.UnitX * (way.X < 0 ? -beside : beside) : Vector3.Zero;
+        if (!feet.CanRunTo(enemy.Object.Position + aside, near: IsElite ? Tolerance : 0))
+            aside = IsElite && feet.CanRunTo(enemy.Object.Position - aside, Tolerance) ? -aside : Vector3.Zero;
+        var hidesHim = aside != Vector3.Zero && (way.Z < Below || GoesRound) && Math.Abs(way.X) < beside * 0.8f;
         if ((_weapon.IsInAttackRange(enemy.HitableTransform.Position) && !hidesHim) || !feet.CanRunTo(enemy.Object.Position, _weapon.GetAttackRange))
             return false;
         movement.Move(Turn.Unit(aside - way) * Dart);
