@@ -85,8 +85,8 @@ internal sealed class RootsModule : BaseModule
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Away from there it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
-    /// <summary>0 to 1: how much of that time is over. Nothing closes in on him while somebody asks him for something else.</summary>
-    public float Share => IsStrict && AskingAbility.Current is null ? Math.Min(_stayed / _long, 1) : 0;
+    /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there, or while somebody asks him for something else.</summary>
+    public float Share => IsStrict && IsUp && AskingAbility.Current is null ? Math.Min(_stayed / _long, 1) : 0;
 
     /// <summary>0 to 1: how near the next bite is.</summary>
     public float Closeness => _bites > 0 ? Math.Clamp(1 - (_bitesFrom - Clock.Time) / Notice, 0, 1) : 0;
@@ -115,6 +115,7 @@ internal sealed class RootsModule : BaseModule
         _eyes = Controller.GetModule<BaseEnemyModule>();
         _life = Controller.GetModule<AttributesModule>();
         Listen(LetRead, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
+        Listen(Forget, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
     public override void RoundStarted()
@@ -183,6 +184,8 @@ internal sealed class RootsModule : BaseModule
     }
 
     private void LetRead(CreatureAbilitiesModule boss) => _readsUntil = Clock.Time + Reading;
+
+    private void Forget() => _stayed = 0;
 
     private void StepOut(float share)
     {

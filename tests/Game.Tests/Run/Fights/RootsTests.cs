@@ -345,6 +345,21 @@ public sealed class RootsTests : QuietRoom
         Assert.InRange(Clock.Time - start, seconds - 0.1f, seconds + 0.2f);
     }
 
+    [Fact]
+    public void What_closes_in_on_his_feet_goes_with_the_last_creature()
+    {
+        BeginAlone(new Outing(5, GameDifficulty.Medium));
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 4));
+        var roots = Hero.Module<RootsModule>();
+        Host.Until(() => roots.Share > RootsModule.Begins, limit: 8);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Host.Step();
+        Assert.Equal(0, roots.Share, 0.1f);
+    }
+
     /// <summary>Blow upon blow: as long as he moves only a little of his health goes each second, however many strike.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.8f, 1.2f)]
