@@ -97,6 +97,15 @@ public abstract class CloudMachines : RealGame
         Close();
     }
 
+    /// <summary>An evening without the cloud.</summary>
+    private protected void PlayOffline(int coins)
+    {
+        Launch(Desk, hasCloud: false);
+        WaitFor(GameScenes.MainMenu);
+        SetCoins(coins);
+        Close();
+    }
+
     private protected void SetCoins(int coins)
     {
         Get<ProductService>().AddProduct(ProductID.Coins, coins - Coins);

@@ -73,10 +73,7 @@ public sealed class CloudSaveTests : CloudMachines
     [Fact]
     public void Progress_made_out_of_the_clouds_reach_goes_up_without_a_question()
     {
-        Launch(Desk, hasCloud: false);
-        WaitFor(GameScenes.MainMenu);
-        SetCoins(1500);
-        Close();
+        PlayOffline(1500);
         Start(Desk);
         Assert.Equal((DataConflictResult.UseLocalData, 1500), (Cloud.LastConflictResult, CoinsIn(CloudData)));
         Close();
@@ -92,10 +89,7 @@ public sealed class CloudSaveTests : CloudMachines
         Host.Sleep(TimeSpan.FromDays(30));
         PlayOn(Desk, 1400);
         Host.Sleep(-TimeSpan.FromDays(30));
-        Launch(Desk, hasCloud: false);
-        WaitFor(GameScenes.MainMenu);
-        SetCoins(1500);
-        Close();
+        PlayOffline(1500);
 
         Start(Desk);
         Assert.Equal((DataConflictResult.UseLocalData, 1500), (Cloud.LastConflictResult, CoinsIn(CloudData)));
@@ -105,10 +99,7 @@ public sealed class CloudSaveTests : CloudMachines
     public void Progress_of_another_machine_is_not_lost_to_a_later_evening_without_the_cloud()
     {
         PlayOn(Laptop, 2000);
-        Launch(Desk, hasCloud: false);
-        WaitFor(GameScenes.MainMenu);
-        SetCoins(1001);
-        Close();
+        PlayOffline(1001);
         Launch(Desk);
         Host.Until(() => LoaderAsks);
         Assert.Equal(2000, CoinsIn(CloudData));

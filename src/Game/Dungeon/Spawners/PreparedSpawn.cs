@@ -9,6 +9,7 @@ namespace Quendal.Dungeon;
 internal sealed class PreparedSpawn
 {
     private BreakupCreatureModule? _parting;
+    private int? _parts;
 
     public required EnemySpawner Spawner { get; set; }
     public required CreatureData CreatureData { get; init; }
@@ -26,8 +27,8 @@ internal sealed class PreparedSpawn
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 
-    /// <summary>How many will break out of it, as long as the room does not count them.</summary>
-    public int Parts => !IsThere ? CreatureData.GetLevelData(CreatureLevel).BreakupCreatureCount : _parting?.Unannounced ?? 0;
+    /// <summary>How many will break out of it, as long as the room does not count them. It is asked in each frame.</summary>
+    public int Parts => !IsThere ? _parts ??= CreatureData.GetLevelData(CreatureLevel).BreakupCreatureCount : _parting?.Unannounced ?? 0;
 
     public PreparedSpawn Another(EnemySpawner place) => new()
     {

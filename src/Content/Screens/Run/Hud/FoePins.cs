@@ -3,11 +3,11 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>Arrows at the edge of the picture tell of creatures that are after the hero from beyond it. Where all are in sight there is none.</summary>
-internal sealed class FoePins : Component
+internal sealed class FoePins : FollowingPin
 {
     private const int Most = 6;
 
-    private const float Side = 52, Farthest = 20, Interval = 0.2f;
+    private const float Side = 52, Farthest = 20;
 
     /// <summary>From these many metres on an arrow is as faint as it gets.</summary>
     private const float Near = 7, Far = 16, Faint = 0.55f;
@@ -15,7 +15,6 @@ internal sealed class FoePins : Component
     private readonly List<Character> _hunters = [];
     private readonly (Node Arrow, FadeGroup Fade)[] _pins = [.. Enumerable.Range(0, Most).Select(_ => Pin())];
     private PlayerCharacter? _hero;
-    private double _next;
 
     public static Node Build()
     {
@@ -23,15 +22,8 @@ internal sealed class FoePins : Component
         return Kit.Box(pins._pins.Select(pin => pin.Arrow)).Named("Foe pins").With(pins).Over();
     }
 
-    protected override void WhenCreated() => Canvas.BeforeDraw += Place;
-
-    protected override void WhenDestroyed() => Canvas.BeforeDraw -= Place;
-
-    protected override void EachFrame()
+    protected override void Look()
     {
-        if (Clock.Time < _next)
-            return;
-        _next = Clock.Time + Interval;
         _hero = _hero.OrNull() ?? World.First<PlayerCharacter>();
         _hunters.Clear();
         if (_hero is { IsAlive: true })
@@ -47,7 +39,7 @@ internal sealed class FoePins : Component
         return (Kit.Icon(Icons.Threat, Side).At(Anchor.Center).With(fade).Hidden(), fade);
     }
 
-    private void Place()
+    protected override void Place()
     {
         var shown = 0;
         if (Camera.Main is { } camera && _hero.OrNull() is { } hero)
@@ -68,9 +60,8 @@ internal sealed class FoePins : Component
     /// <summary>False where an arrow stands already: it tells of both.</summary>
     private bool Show(int number, Vector3 seen, float away)
     {
-        var half = new Vector2(((Node)Object).Rect.Width, ((Node)Object).Rect.Height) / 2;
-        var aim = (new Vector2(seen.X, seen.Y) * 2 - Vector2.One) * half;
-        var place = PictureEdge.PlaceFor(aim, half, Side);
+        var aim = OnCanvas(seen);
+        var place = PictureEdge.PlaceFor(aim, Half, Side);
         for (var other = 0; other < number; other++)
             if (Vector2.Distance(_pins[other].Arrow.Offset, place) < Side)
                 return false;

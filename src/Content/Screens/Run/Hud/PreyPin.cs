@@ -5,9 +5,9 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>A glinting sign with an arrow over whoever the player is told to catch, or at the edge of the picture while he is beyond it.</summary>
-internal sealed class PreyPin : Component
+internal sealed class PreyPin : FollowingPin
 {
-    private const float Side = 64, Interval = 0.2f;
+    private const float Side = 64;
 
     /// <summary>The sign hangs so many units above his head, clear of his bar or crown.</summary>
     private const float Above = 128;
@@ -27,7 +27,6 @@ internal sealed class PreyPin : Component
     private readonly Predicate<EnemyCharacter> _isPrey;
     private EnemyCharacter? _prey;
     private PlayerCharacter? _hero;
-    private double _next;
 
     private PreyPin(Sprite sign, Predicate<EnemyCharacter> isPrey)
     {
@@ -45,15 +44,8 @@ internal sealed class PreyPin : Component
     /// <summary>The line in the corner that tells to strike him has the same sign.</summary>
     public static Node OfCaller() => Build("Caller pin", Icons.Horn, static one => one.Controller.GetModule<RunawayModule>() is { Calls: true });
 
-    protected override void WhenCreated() => Canvas.BeforeDraw += Place;
-
-    protected override void WhenDestroyed() => Canvas.BeforeDraw -= Place;
-
-    protected override void EachFrame()
+    protected override void Look()
     {
-        if (Clock.Time < _next)
-            return;
-        _next = Clock.Time + Interval;
         World.FindAll(_creatures);
         _prey = _creatures.Find(IsPrey);
         _creatures.Clear();
@@ -67,18 +59,17 @@ internal sealed class PreyPin : Component
 
     private bool IsPrey(EnemyCharacter one) => one.IsAlive && _isPrey(one);
 
-    private void Place()
+    protected override void Place()
     {
         _pin.Active = _prey.OrNull() is { } one && IsPrey(one) && Camera.Main is not null;
         if (!_pin.Active || Camera.Main is not { } camera)
             return;
-        var half = new Vector2(((Node)Object).Rect.Width, ((Node)Object).Rect.Height) / 2;
         var head = _prey!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent ?? _prey.Object;
         var seen = camera.ToView(head.Position);
-        var aim = (new Vector2(seen.X, seen.Y) * 2 - Vector2.One) * half;
+        var aim = OnCanvas(seen);
         var beat = MathF.Abs(MathF.Sin(Clock.Time * Pace * MathF.PI));
         var isInPicture = seen is { X: > 0 and < 1, Y: > 0 and < 1 };
-        _pin.Offset = isInPicture ? aim + new Vector2(0, Above + Hop * beat) : PictureEdge.PlaceFor(aim, half, Side + Beside / 2);
+        _pin.Offset = isInPicture ? aim + new Vector2(0, Above + Hop * beat) : PictureEdge.PlaceFor(aim, Half, Side + Beside / 2);
         _arrow.LocalRotation = PictureEdge.Towards(aim, _pin.Offset);
         var way = Vector3.Transform(Vector3.UnitY, _arrow.LocalRotation) * Beside;
         _arrow.Offset = new Vector2(way.X, way.Y);
