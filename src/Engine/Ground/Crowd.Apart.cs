@@ -64,6 +64,9 @@ internal static partial class Crowd
     /// <summary>The speed, in metres a second, at which a giant shoves the hero out of the place that both want.</summary>
     private const float Shove = 9;
 
+    /// <summary>So many times as far as he walks in a frame the hero only comes in a dash, which ends at a giant.</summary>
+    private const float Hurried = 1.2f;
+
     /// <summary>With less behind him the hero has no way back from a giant.</summary>
     private const float Room = 1.6f;
 
@@ -160,8 +163,13 @@ internal static partial class Crowd
                 MoveAside(one, missing, grid);
                 return;
             }
+            var walked = _bodies[other].Place - Agents[other].StoodAt;
             if (TryShove(other, AtMost(-missing, Shove * seconds), grid))
+            {
+                if (walked.Length() <= Agents[other].Speed * seconds * Hurried)
+                    GoRound(other, way, walked, width, grid);
                 return;
+            }
         }
         else if (!Agents[other].GivesWay && TryPart(one, way, _bodies[other].Place - Agents[other].StoodAt, width, Yield * seconds, grid))
             return;
@@ -286,6 +294,31 @@ internal static partial class Crowd
     {
         var (place, ahead) = (Agents[index].Place, Vector2.Normalize(way));
         return Vector2.Dot(place - Agents[index].StoodAt, ahead) > 0 && Vector2.Dot(place - grid.Move(place, -ahead * Room), ahead) < Room * 0.9f;
+    }
+
+    /// <summary>
+    /// Whoever walks at a giant walks on round him, on the side to which he leans if the floor lets him past there, else on the other. Where both are shut he
+    /// stands.
+    /// </summary>
+    private static void GoRound(int index, Vector2 way, Vector2 walked, float width, GroundGrid grid)
+    {
+        if (!(Vector2.Dot(walked, way) > 0))
+            return;
+        var right = Vector2.Normalize(new Vector2(way.Y, -way.X));
+        var (along, giant) = (Vector2.Dot(walked, right), Agents[index].StoodAt + walked + way);
+        var side = along < 0 ? -1 : 1;
+        if (!IsOpen(side) && !IsOpen(side = -side))
+            return;
+        MoveAside(index, right * (side * walked.Length() - along), grid);
+
+        bool IsOpen(int side)
+        {
+            const float turn = MathF.PI / 12;
+            for (var spoke = -way; Vector2.Dot(spoke, walked) < 0; spoke = Vector2.Transform(spoke, Matrix3x2.CreateRotation(side * turn)))
+                if (!grid.Holds(giant + Vector2.Normalize(spoke) * width))
+                    return false;
+            return true;
+        }
     }
 
     private static bool IsGiant(GroundAgent agent) => agent.Radius >= Ways.Wide;

@@ -21,6 +21,7 @@ public sealed class GroundAgent : Component
     private Vector2 _goal, _corner;
     private bool _on, _hasGoal, _hasWay, _isFresh;
     private float _pace;
+    private Sidestep _sidestep;
 
     /// <summary>Metres a second.</summary>
     public float Speed { get; set; } = 3;
@@ -134,18 +135,21 @@ public sealed class GroundAgent : Component
             GoTo(grid.Move(Place, Ground.Level(by)), grid);
     }
 
-    /// <summary>Like <see cref="Move"/>, but gets past a post or a table that it runs into.</summary>
+    /// <summary>Like <see cref="Move"/>, but gets past what it runs into, and stands still where the way ends.</summary>
     public void Steer(Vector3 by)
     {
         if (!OnGround || Floor is not { } grid)
             return;
-        var step = grid.PastPost(Place, Ground.Level(by));
-        var next = grid.Move(Place, step);
+        var step = _sidestep.Past(grid, Place, Ground.Level(by));
+        var least = step.LengthSquared() / 100;
 
-        // out of a sharp corner a short step leads where a long one is held
-        for (var part = 2; part <= 8 && Vector2.Distance(next, Place) < step.Length() / 10; part *= 2)
-            next = grid.Move(Place, step / part);
-        GoTo(next, grid);
+        // out of a sharp corner a short step leads where a long one is held. None leads back, or it would tremble in a corner that holds it
+        for (var part = 1; part <= 16; part *= 2)
+            if (grid.Move(Place, step / part) is var next && Vector2.Dot(next - Place, step) > least)
+            {
+                GoTo(next, grid);
+                return;
+            }
     }
 
     /// <summary>False when the step would take a wide body into a wall, or deeper into one.</summary>

@@ -7,6 +7,9 @@ internal sealed partial class GroundGrid
     /// <summary>Tolerance: a point this close to the full distance counts as pushed out.</summary>
     private const float Close = 0.0005f;
 
+    /// <summary>So far aside an opening is looked for: from the corner of a room it is three metres to its door.</summary>
+    private const float Reach = 3;
+
     /// <summary>
     /// Moves a body that stands on the ground and keeps it there, sliding along whatever is in its way. It moves in steps too short to pass any wall.
     /// </summary>
@@ -36,8 +39,8 @@ internal sealed partial class GroundGrid
     /// </summary>
     public Vector2 PastPost(Vector2 from, Vector2 step)
     {
-        // a slanted wall lets more than this share of a step through; from the corner of a room it is three metres to its door
-        const float blocked = 0.3f, reach = 3, clearly = 1.1f;
+        // a slanted wall lets more than this share of a step through
+        const float blocked = 0.3f, clearly = 1.1f;
         var (length, slide) = (step.Length(), Move(from, step) - from);
         if (!(length > 0) || Vector2.Dot(slide, step) > blocked * length * length)
             return step;
@@ -46,12 +49,12 @@ internal sealed partial class GroundGrid
 
         // whoever leans to one side means to pass there: the other one would lead him to and fro, and counts only if this one is shut
         var lean = Vector2.Dot(slide, right) / length;
-        var toRight = lean < -.02f ? float.MaxValue : ToOpening(from, ahead, right, reach);
-        var toLeft = lean > .02f && toRight <= reach ? float.MaxValue : ToOpening(from, ahead, -right, reach);
-        if (toLeft > reach && lean < -.02f)
-            toRight = ToOpening(from, ahead, right, reach);
+        var toRight = lean < -.02f ? float.MaxValue : ToOpening(from, ahead, right, from);
+        var toLeft = lean > .02f && toRight <= Reach ? float.MaxValue : ToOpening(from, ahead, -right, from);
+        if (toLeft > Reach && lean < -.02f)
+            toRight = ToOpening(from, ahead, right, from);
         var aside = MathF.Min(toRight, toLeft);
-        if (aside > reach || (MathF.Abs(toRight - toLeft) < clearly && !GoesOn(from, ahead)))
+        if (aside > Reach || (MathF.Abs(toRight - toLeft) < clearly && !GoesOn(from, ahead)))
             return step;
         return (toLeft < toRight ? -right : right) * MathF.Min(length, aside);
     }
@@ -137,21 +140,27 @@ internal sealed partial class GroundGrid
     }
 
     /// <summary>How far aside the way ahead is free; beyond all reach when it is nowhere.</summary>
-    private float ToOpening(Vector2 from, Vector2 ahead, Vector2 side, float reach)
+    /// <param name="heldUpAt">What leads no further than this place is no opening.</param>
+    public float ToOpening(Vector2 from, Vector2 ahead, Vector2 side, Vector2 heldUpAt)
     {
         // a shallow dent far away is no opening
         const float depth = 0.2f;
-        for (var aside = Radius / 4; aside <= reach; aside += Radius / 4)
+        for (var aside = Radius / 4; aside <= Reach; aside += Radius / 4)
             if (Move(from, side * aside) is var place && Vector2.Dot(place - from, side) > aside / 2
-                && Sight(place, place + ahead * MathF.Max(Radius, depth * aside)))
+                && Leads(place, ahead, heldUpAt, MathF.Max(Radius, depth * aside)))
                 return aside;
         return float.MaxValue;
     }
 
+    /// <summary>Whether one can walk from there to so many metres further ahead than where he was held up.</summary>
+    public bool Leads(Vector2 place, Vector2 ahead, Vector2 heldUpAt, float further) =>
+        Sight(place, place + ahead * (further + MathF.Max(Vector2.Dot(heldUpAt - place, ahead), 0)));
+
     /// <summary>Whether there is ground behind what is in the way.</summary>
     private bool GoesOn(Vector2 from, Vector2 ahead)
     {
-        const float thickest = 3.5f;
+        // a pit is as wide as five cells of a room
+        const float thickest = 8;
         for (var distance = Radius; distance < thickest; distance += Radius / 2)
             if (At(from + ahead * distance) >= Radius)
                 return true;

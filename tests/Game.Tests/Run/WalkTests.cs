@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Dungeon;
@@ -204,5 +205,48 @@ public sealed class WalkTests : RealOuting
         Devices.Of(Key.S).IsPressed = true;
         Wait(1);
         Assert.True(Hero.Object.Position.Z < table.Z);
+    }
+
+    /// <summary>Bosses and pits held him, and in corners he trembled.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void Whoever_holds_a_key_gets_round_a_boss_and_where_the_way_ends_he_stands_still(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var boss = Tame(Living.Single(one => one.Boss));
+        Wait(1);
+        foreach (var (key, way) in new[] { (Key.W, Vector3.UnitZ), (Key.S, -Vector3.UnitZ), (Key.A, -Vector3.UnitX), (Key.D, Vector3.UnitX) })
+        {
+            var start = boss.Object.Position - 3 * way;
+            Hero.At(start.X, start.Z);
+            Hold(key, 2.5f);
+            Assert.True(Vector3.Dot(Hero.Object.Position - boss.Object.Position, way) > 2, $"{key} leads to {Hero.Object.Position}");
+        }
+
+        foreach (var keys in (Key[][])[[Key.S, Key.A], [Key.S, Key.D], [Key.W, Key.A], [Key.W, Key.D]])
+        {
+            Array.ForEach(keys, static key => Devices.Of(key).IsPressed = true);
+            Wait(7);
+            var end = Hero.Object.Position;
+            for (var frame = 0; frame < 20; frame++, Host.Step())
+                Assert.InRange(Vector3.Distance(end, Hero.Object.Position), 0, 0.002f);
+            Array.ForEach(keys, static key => Devices.Of(key).IsPressed = false);
+        }
+    }
+
+    /// <summary>As wide as the pits beside the way to the root in the hollow tree.</summary>
+    [Theory]
+    [InlineData(Key.W, 4, 5)]
+    [InlineData(Key.A, 7.8f, 10)]
+    public void Whoever_walks_straight_at_a_wide_pit_gets_past_it(Key key, float x, float z)
+    {
+        Begin(new Outing(2, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Tame(Living.Single());
+        Hero.At(x, z);
+        Hold(key, 2.5f);
+        Assert.True(key == Key.W ? Hero.Object.Position.Z > 12 : Hero.Object.Position.X < 4, $"{Hero.Object.Position}");
     }
 }

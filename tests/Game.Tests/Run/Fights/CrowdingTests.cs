@@ -641,10 +641,10 @@ public sealed class CrowdingTests : RealOuting
         var (bossStood, footmanStood) = (boss.Object.Position, footman.Object.Position);
         Hero.Object.Position = boss.Object.Position - Vector3.UnitZ * 7;
         Devices.Of(Key.W).IsPressed = true;
-        Wait(2.5f);
+        for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
+            Assert.InRange(Vector3.Distance(Hero.Object.Position, boss.Object.Position), 1, 7.1f); // he goes round him
         Assert.InRange(Vector3.Distance(bossStood, boss.Object.Position), 0, 0.5f);
         Assert.InRange(Vector3.Distance(footmanStood, footman.Object.Position), 0.4f, 5);
-        Assert.InRange(Vector3.Distance(Hero.Object.Position, boss.Object.Position), 1, 2.5f);
     }
 
     [Theory]
