@@ -17,7 +17,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>The share of its health that it costs another creature to stand in the way home.</summary>
     private const float OfFriends = 0.5f;
 
-    private static double _airIsFullUntil;
+    private static double _airIsFullUntil, _fliesAllRoundUntil;
 
     private ProjectileData? _projectileData;
     private GraplingHookModule? _graplingHookModule;
@@ -26,10 +26,14 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     private int _angleOffsetIterations = 1;
     private float _nearest;
 
-    static MultishotAbility() => Statics.OnReset(() => _airIsFullUntil = double.NegativeInfinity);
+    static MultishotAbility() => Statics.OnReset(() => _airIsFullUntil = _fliesAllRoundUntil = double.NegativeInfinity);
 
     /// <summary>Some creature's volleys are announced, or on their way, or the wind is.</summary>
     public static bool FillsAir => Clock.TotalTime < _airIsFullUntil;
+
+    /// <summary>Shots fly off all round some creature, or are about to: whoever finds his way between them has no time for anything else.</summary>
+    public static bool FliesAllRound => Clock.TotalTime < _fliesAllRoundUntil || (ProjectileFactory.IsCreated && ProjectileFactory.Instance.Flying
+        .Exists(static shot => shot is { IsDestroyed: false, Owner: EnemyCharacter { Boss: false }, Hitter: MultishotAbility { ShootsAllRound: true } }));
 
     public int ProjectileID { get; set; }
     public int ProjectileCount { get; set; }
@@ -124,6 +128,12 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     {
         if (Caster is EnemyCharacter { Boss: false })
             TakeAir(TargetDuration + (ProjectileBurstCount - 1) * ProjectileBurstInterval + Apart);
+        if (Caster is EnemyCharacter { Boss: false } && ShootsAllRound)
+        {
+            _fliesAllRoundUntil = _airIsFullUntil;
+            _enemyModule?.Enemy?.Controller.GetModule<RootsModule>()?.Loosen();
+        }
+
         base.Cast(callback);
     }
 

@@ -86,12 +86,15 @@ internal sealed class RootsModule : BaseModule
     public bool HasTakenRoot => IsStrict && Stays;
 
     /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there, or while somebody asks him for something else.</summary>
-    public float Share => IsStrict && IsUp && AskingAbility.Current is null ? Math.Min(_stayed / _long, 1) : 0;
+    public float Share => IsStrict && IsUp && !IsAskedForMore ? Math.Min(_stayed / _long, 1) : 0;
 
     /// <summary>0 to 1: how near the next bite is.</summary>
     public float Closeness => _bites > 0 ? Math.Clamp(1 - (_bitesFrom - Clock.Time) / Notice, 0, 1) : 0;
 
-    private bool Stays => AskingAbility.Current is null && _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
+    /// <summary>Somebody wants something else of him, or he has to stand where shots fly past him.</summary>
+    private static bool IsAskedForMore => AskingAbility.Current is not null || MultishotAbility.FliesAllRound;
+
+    private bool Stays => !IsAskedForMore && _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 
     /// <summary>What he does now is explained first.</summary>
     private bool IsBossBusy => _eyes?.Enemy?.Controller.GetModule<CreatureAbilitiesModule>() is { IsBusy: true };
@@ -166,7 +169,7 @@ internal sealed class RootsModule : BaseModule
     protected override void EachFrame()
     {
         var before = Share;
-        if (IsUp && _charge is not { IsAiming: true } && AskingAbility.Current is null && !DazeModule.IsHerosTurn && _eyes is { Enemy: not null })
+        if (IsUp && _charge is not { IsAiming: true } && !IsAskedForMore && !DazeModule.IsHerosTurn && _eyes is { Enemy: not null })
             _stayed += Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);

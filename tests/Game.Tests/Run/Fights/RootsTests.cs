@@ -360,6 +360,31 @@ public sealed class RootsTests : QuietRoom
         Assert.Equal(0, roots.Share, 0.1f);
     }
 
+    /// <summary>Where the shots leave him room he has to stand.</summary>
+    [Fact]
+    public void While_a_mirror_fills_the_air_nothing_closes_in_on_his_feet_and_afterwards_it_does()
+    {
+        BeginAlone(new Outing(6, GameDifficulty.Medium) { Piece = "Ground 7" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        var (roots, mirror) = (Hero.Module<RootsModule>(), Outing.Summon(Mirror, Hero.Object.Position + Vector3.UnitZ * 4.5f));
+        var life = mirror.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue = 1e6f;
+        var abilities = mirror.Module<CreatureAbilitiesModule>();
+        Host.Until(() => roots.Share > RootsModule.Begins, limit: 10);
+        Host.Until(() => abilities.IsCasting, limit: 20);
+        for (var end = Clock.Time + 5; Clock.Time < end && !Flies(); Host.Step())
+            Assert.Equal(0, roots.Share);
+        Assert.True(Flies());
+        for (; Flies(); Host.Step())
+            Assert.Equal(0, roots.Share);
+        abilities.Enabled = false;
+        Host.Until(() => RootsModule.Hold(Hero), limit: 8);
+
+        static bool Flies() => ProjectileFactory.Instance.Flying.Exists(static shot => shot is { IsDestroyed: false, Hitter: MultishotAbility });
+    }
+
     /// <summary>Blow upon blow: as long as he moves only a little of his health goes each second, however many strike.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.8f, 1.2f)]
