@@ -75,7 +75,6 @@ internal sealed partial class DeepLand
     {
         const float Apart = 2.1f, Clear = 1.9f, Highest = 3.4f;
         List<Vector2> ribs = [];
-        List<Vector3> hooks = [.. mouths.Select(mouth => Up(mouth + ToWall.Slope(mouth) * 0.3f, 2.5f))];
         foreach (var side in (int[])[-1, 1])
         {
             for (var z = Apart / 2; z < Plan.Length; z += Apart)
@@ -90,32 +89,10 @@ internal sealed partial class DeepLand
                 Mesh.Paint(Tone(Bone) * Between(0.86f, 1), 0.2f).At().Tube(5, (x, -0.3f, at.Y, 0.3f), (x + bulge, 0.4f * height, at.Y, 0.26f),
                     (x + bulge * 0.8f, 0.75f * height, at.Y, 0.2f), (x - bulge, height, at.Y, 0.12f), (x - bulge * 2.6f, 1.04f * height, at.Y, 0));
                 ribs.Add(at);
-                hooks.Add(new Vector3(x + bulge * 0.8f, 0.75f * height, at.Y));
             }
         }
 
-        Decorate(hooks);
         return ribs;
-    }
-
-    /// <summary>
-    /// Those who live here have hung pennants and paper lamps from one to the next, as on the roost: so every room is known for one of the deep. None hangs
-    /// over the floor.
-    /// </summary>
-    private void Decorate(List<Vector3> hooks)
-    {
-        const float Longest = 6.5f, Inwards = 0.5f;
-        hooks.Sort(static (one, other) => (one.X < 0, one.Z).CompareTo((other.X < 0, other.Z)));
-        foreach (var (from, to) in hooks.Zip(hooks.Skip(1)))
-        {
-            var (middle, length) = ((from + to) / 2, Vector3.Distance(from, to));
-            if (length > Longest || ToWall[new Vector2(middle.X, middle.Z)] > Inwards)
-                continue;
-            Bunting(from, to, 0.3f, (int)(length * 1.4f), 1.8f);
-            var lamp = middle - Vector3.UnitY * 0.65f;
-            Mesh.Paint(Theme.Flame.Rgb, 0, 0.95f).At(lamp.X, lamp.Y, lamp.Z).Ball(0.24f, 0.3f, 0.24f, 7, 4);
-            Glow(lamp, 3.4f, Theme.Flame, 2);
-        }
     }
 
     /// <summary>The pipe that was to empty a flooded bore.</summary>

@@ -13,10 +13,13 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
     private readonly DeepPalette _colours = palette;
 
+    private Footprint[] _mains = [];
+
     protected override Vector3 Distance => new(0.24f, 0.28f, 0.44f);
 
     protected override void Dress()
     {
+        _mains = [.. Mains(_colours.Iron, 0.6f, sign => sign != Signs.Wall)];
         Portals();
         var mouths = AtWalls(4.4f);
         foreach (var at in mouths)
@@ -33,7 +36,11 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         Bores();
     }
 
-    protected override void Rock(Vector2 at, float radius, float height) => Core(at, radius, height, Chance(0.16f) && at.Y > 1 && at.Y < Plan.Length);
+    protected override void Rock(Vector2 at, float radius, float height)
+    {
+        if (Footprint.Distance(_mains, at) > 0.6f * radius)
+            Core(at, radius, height, Chance(0.16f) && at.Y > 1 && at.Y < Plan.Length);
+    }
 
     /// <summary>The colour of all rock that stops feet: darker than any floor.</summary>
     private Vector3 Standing(float light) => Mix(_colours.DarkRock, _colours.Rock, light) * 0.64f;

@@ -46,93 +46,93 @@ internal sealed record DeepPalette : RockPalette
         },
     };
 
-    /// <summary>One for each ground of a run: the drill has gone through rock of every colour, and something else stands in its bores.</summary>
+    /// <summary>One for each ground of a run: the drill has gone through slate of many shades. None is far from the first, and whatever shines is blue or green.</summary>
     public static DeepPalette[] Works { get; } =
     [
         DeepWorkings,
-        Rift("#3c4c40", "#5c7058", "#587868", "#34504c", "#22bc88", "#48c090", layers: 25),
-        Rift("#322c34", "#4c4248", "#585058", "#38323e", "#ff7424", "#d07040"),
-        Rift("#423a58", "#5e5278", "#706090", "#443c64", "#b060ff", "#9068e0", layers: -35),
-        Rift("#4a4a54", "#6a6c74", "#8890a0", "#586078", "#f0c860", "#c8b890"),
-        Rift("#504828", "#746838", "#7c7048", "#4c4638", "#c8d828", "#b0a848", layers: 70),
-        Rift("#2c3c50", "#42586c", "#5c80a0", "#345070", "#b8ecff", "#60a8e0"),
-        Rift("#4c3850", "#745674", "#80608c", "#503c60", "#30d0c8", "#b078b0", layers: 0),
+        Rift("#3e4449", "#5e6566", "#586d70", "#374951", "#22a8b0", "#599eb6", layers: 25),
+        Rift("#393443", "#564e5e", "#585767", "#39384a", "#4484f0", "#8f7e96"),
+        Rift("#413b55", "#5f5676", "#656086", "#403e5f", "#7c74f8", "#767bd6", layers: -35),
+        Rift("#454353", "#656374", "#727a8f", "#4a526a", "#6ca8e8", "#8c9bb6"),
+        Rift("#48423d", "#6a6156", "#6c695e", "#444346", "#50b4b0", "#82959a", layers: 70),
+        Rift("#363c51", "#515970", "#5a728f", "#374965", "#a4dcff", "#6295d6"),
+        Rift("#463a51", "#6a5874", "#6e6084", "#463e5c", "#30a8e0", "#8282c3", layers: 0),
     ];
 
     /// <summary>Grey steel over gold.</summary>
     public static DeepPalette Foundry { get; } = Place(
-        (plan, palette, seed) => new FoundryLand(plan, palette, seed), "#464e5a", "#646e7c", "#80685c", "#4c3c3c", "#20242e", "#6a7280", "#ff8418", "#d08848");
+        (plan, palette, seed) => new FoundryLand(plan, palette, seed), "#434556", "#626478", "#6e646a", "#443e49", "#20242e", "#6a7280", "#ff8418", "#9a888c");
 
     /// <summary>Green copper has been molten here.</summary>
-    public static DeepPalette CopperFoundry { get; } = Foundry with { FloorDark = "#4c4a50", FloorLight = "#6e6a70", Water = "#38d8a0", Haze = "#50b898" };
+    public static DeepPalette CopperFoundry { get; } = Foundry with { FloorDark = "#464351", FloorLight = "#676272", Water = "#38d8a0", Haze = "#5aa0b4" };
 
     public static DeepPalette Geode { get; } = Place(
-        (plan, palette, seed) => new GeodeLand(plan, palette, seed), "#403c52", "#5e586e", "#9060c0", "#44306c", "#1c1430", "#d0c0e0", "#d868ff", "#8c78b0",
+        (plan, palette, seed) => new GeodeLand(plan, palette, seed), "#403c52", "#5f5971", "#7760a0", "#403763", "#1c1430", "#d0c0e0", "#d868ff", "#7880c0",
         isRounded: true);
 
     public static DeepPalette HoneyGeode { get; } = Geode with
     {
-        FloorDark = "#44424c",
-        FloorLight = "#625c60",
-        Rock = "#b87838",
-        DarkRock = "#5c3838",
+        FloorDark = "#423f4f",
+        FloorLight = "#615b6a",
+        Rock = "#8d6d56",
+        DarkRock = "#4d3c46",
         Iron = "#e0d4c0",
         Water = "#ffc850",
-        Haze = "#b09080",
+        Haze = "#8a8ca8",
     };
 
     public static DeepPalette Lock { get; } = Place(
-        (plan, palette, seed) => new LockLand(plan, palette, seed), "#4c5048", "#6c7064", "#b0a88c", "#6c6c60", "#1c2a28", "#66605c", "#3c9c90", "#88b8a0");
+        (plan, palette, seed) => new LockLand(plan, palette, seed), "#46464d", "#66656c", "#888884", "#56585c", "#1c2a28", "#66605c", "#3c9c90", "#76a0b8");
 
     public static DeepPalette SaltLock { get; } = Lock with
     {
-        FloorDark = "#544c50",
-        FloorLight = "#786c6c",
-        Rock = "#a48c84",
-        DarkRock = "#64545c",
+        FloorDark = "#4a4451",
+        FloorLight = "#6c6370",
+        Rock = "#827880",
+        DarkRock = "#514b5a",
         Water = "#4c80c8",
-        Haze = "#98a0c8",
+        Haze = "#7e94cc",
     };
 
     public static DeepPalette Pipes { get; } = Place(
-        (plan, palette, seed) => new PipeLand(plan, palette, seed), "#4c443e", "#726454", "#4c8c78", "#284c4c", "#101c20", "#a88850", "#40a890", "#789c90");
+        (plan, palette, seed) => new PipeLand(plan, palette, seed), "#464048", "#695f64", "#517879", "#304751", "#101c20", "#a88850", "#40a890", "#6e92b0");
 
     public static DeepPalette IronPipes { get; } = Pipes with
     {
-        FloorDark = "#4a4650",
-        FloorLight = "#6c6672",
-        Rock = "#58788c",
-        DarkRock = "#303c50",
+        FloorDark = "#454151",
+        FloorLight = "#666073",
+        Rock = "#586d84",
+        DarkRock = "#343e54",
         Iron = "#7c88a0",
         Water = "#5078d0",
-        Haze = "#7080c0",
+        Haze = "#6a84c8",
     };
 
     public static DeepPalette Carcass { get; } = Place(
-        (plan, palette, seed) => new CarcassLand(plan, palette, seed), "#4a3c40", "#66544e", "#84604c", "#4c2c38", "#1c1020", "#dccba4", "#c04870", "#b07080",
+        (plan, palette, seed) => new CarcassLand(plan, palette, seed), "#453c49", "#635761", "#706061", "#443546", "#1c1020", "#dccba4", "#c04870", "#8a7ca8",
         isRounded: true);
 
     public static DeepPalette DrownedCarcass { get; } = Carcass with
     {
-        FloorDark = "#484c48",
-        FloorLight = "#66685a",
-        Rock = "#4c706c",
-        DarkRock = "#20404c",
+        FloorDark = "#44444d",
+        FloorLight = "#636167",
+        Rock = "#516972",
+        DarkRock = "#2c4051",
         Shadow = "#0c1c28",
         Water = "#30a0a8",
-        Haze = "#5098a8",
+        Haze = "#5a90bc",
     };
 
     public static DeepPalette Roost { get; } = Place(
-        (plan, palette, seed) => new RoostLand(plan, palette, seed), "#4c3c50", "#6c5450", "#6c5c70", "#3c3048", "#181426", "#9c6c48", "#5848a0", "#a07898");
+        (plan, palette, seed) => new RoostLand(plan, palette, seed), "#463c51", "#665762", "#635e74", "#3b374f", "#181426", "#9c6c48", "#5848a0", "#8280b4");
 
     public static DeepPalette GreenRoost { get; } = Roost with
     {
-        FloorDark = "#44483e",
-        FloorLight = "#6a6848",
+        FloorDark = "#424248",
+        FloorLight = "#65615e",
         Iron = "#a88c50",
         Water = "#2c6c88",
-        Haze = "#8c9c78",
+        Haze = "#7892a4",
     };
 
     public required string Iron { get; init; }

@@ -10,6 +10,11 @@ public sealed class Glints : SceneEffect
 
     public Color Color { get; set; } = "#c8ecff";
 
+    /// <summary>How far each wanders while it is seen, which is also the way it lies.</summary>
+    public Vector3 Drift { get; init; } = new(0.6f, 0, 0);
+
+    public float Width { get; init; } = 0.045f;
+
     internal override EffectPass Pass => EffectPass.Ground;
 
     internal override void Draw(EffectBatch batch)
@@ -19,8 +24,9 @@ public sealed class Glints : SceneEffect
         {
             var age = (Clock.Time * (0.3f + i % 4 * 0.05f) + i * 0.618f) % 1;
             var shown = MathF.Sin(age * MathF.PI);
-            batch.Ground(EffectShape.Blob, origin + Places[i] + Vector3.UnitX * (age - 0.5f) * 0.6f, 0.2f + i % 3 * 0.12f,
-                0.045f, Color.Fade(shown * shown), 0.7f);
+            var length = 0.2f + i % 3 * 0.12f;
+            var (x, z) = Drift.X == 0 ? (Width, length) : (length, Width);
+            batch.Ground(EffectShape.Blob, origin + Places[i] + Drift * (age - 0.5f), x, z, Color.Fade(shown * shown), 0.7f);
         }
     }
 }

@@ -90,7 +90,7 @@ internal sealed class CarcassLand(Plan plan, DeepPalette palette, int seed) : Ho
                 var (x, first) = (at.X, Mesh.Count);
                 Mesh.Roundness = 0.5f;
                 Mesh.Paint(Tone(Colours.Iron) * Between(1, 1.1f), 0.2f, 0.2f).At()
-                    .Tube(8, (x - side * 0.4f, Bottom, z, 0.7f), (x + side * 1.2f, -1.6f, z, 0.66f), (x + side * 2, 0.25f * height, z, 0.6f),
+                    .Tube(6, (x - side * 0.4f, Bottom, z, 0.7f), (x + side * 1.2f, -1.6f, z, 0.66f), (x + side * 2, 0.25f * height, z, 0.6f),
                         (x + side * 1.9f, 0.55f * height, z + 0.1f, 0.5f), (x + side * 1.2f, 0.8f * height, z + 0.2f, 0.36f),
                         (x + side * 0.1f, height, z + 0.3f, 0));
                 Mesh.Roundness = 0;

@@ -13,15 +13,31 @@ internal abstract class DelvedLand(Plan plan, DeepPalette palette, int seed) : C
 
     protected override bool IsOnLake => true;
 
+    protected override void Dress()
+    {
+        base.Dress();
+        LayMains();
+    }
+
+    protected virtual void LayMains() => Mains(Colours.Iron, 0.95f, Plan.IsFloor);
+
     /// <summary>What lies so far below everything.</summary>
     protected void Below(float y, float glow, Func<Vector2, Vector3> paint)
     {
-        const float Step = 1.6f, Slant = 20;
+        const float Step = 2, Slant = 20, Aside = 4.8f;
+        Vector2 from = new(Min.X - Aside, Min.Y), to = new(Max.X + Aside, Max.Y + (Plan.Far == RoomEnd.Open ? 0 : Slant));
+        var (columns, rows) = ((int)((to.X - from.X) / Step), (int)((to.Y - from.Y) / Step));
+        var (width, depth) = ((to.X - from.X) / columns, (to.Y - from.Y) / rows);
         Painted(at => paint(Flat(at)), () =>
         {
-            for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : Slant) - 0.1f; z += Step)
-                for (var x = Min.X - 4.8f; x < Max.X + 4.8f; x += Step)
-                    Mesh.FaceFrom(Up(new(x, z), y - 1), new(x, y, z), new(x + Step, y, z), new(x + Step, y, z + Step), new(x, y, z + Step));
+            for (var row = 0; row < rows; row++)
+            {
+                for (var column = 0; column < columns; column++)
+                {
+                    var (x, z) = (from.X + column * width, from.Y + row * depth);
+                    Mesh.FaceFrom(Up(new(x, z), y - 1), new(x, y, z), new(x + width, y, z), new(x + width, y, z + depth), new(x, y, z + depth));
+                }
+            }
         }, glow);
     }
 

@@ -29,7 +29,7 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
         }
     }
 
-    /// <summary>A beam in the colours of a warning, and two rails where shots end as well.</summary>
+    /// <summary>A beam in the colours of a warning, and a rail where shots end as well.</summary>
     protected override void Edge(bool isRailed, float height, float lift)
     {
         Mesh.Paint(Tone(Colours.Iron) * 0.8f).At(0, -0.3f + lift, 0.12f).Box(Plan.Cell, 0.5f, 0.2f, 0, bottom: false);
@@ -37,8 +37,7 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
             Mesh.Paint(Tone(i % 2 == 0 ? Stripe : DarkStripe)).At((i - 1.5f) * 0.4f, lift + 0.02f, 0.13f).Box(0.4f, 0.14f, 0.26f, 0, bottom: false);
         if (!isRailed)
             return;
-        foreach (var y in (float[])[height * 0.55f, height])
-            Mesh.Paint(Tone(Colours.Iron) * 1.25f, 0.4f).At(0, y, 0.2f).Box(Plan.Cell, 0.09f, 0.09f, 0);
+        Mesh.Paint(Tone(Colours.Iron) * 1.25f, 0.4f).At(0, height, 0.2f).Box(Plan.Cell, 0.09f, 0.09f, 0);
     }
 
     protected override void Post(Vector2 at, float height, bool isLit)
@@ -53,7 +52,7 @@ internal sealed class FoundryLand(Plan plan, DeepPalette palette, int seed) : De
     {
         for (var plate = 0; plate < 2; plate++)
             Spot(at + new Vector2(plate * 0.8f - 0.4f, Between(-0.5f, 0.5f)), Melt + 0.03f + 0.01f * plate, Between(0.45f, 0.72f),
-                Tone(Crust) * Between(0.7f, 1.5f), 6);
+                Tone(Crust) * Between(0.7f, 1.5f), 5);
         if (room < 3 || ToFloor[at] < 2.2f || MathF.Abs(at.X) > 19)
             return;
         if (Chance(0.08f))

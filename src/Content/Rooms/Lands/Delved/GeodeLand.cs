@@ -43,7 +43,7 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed)
     {
         Strip(from, to, new(-0.04f, 0.006f, Tone(Colours.Iron)), new(0.16f, 0.14f, Tone(Colours.Iron) * 0.9f), new(0.34f, -0.3f, Tone(Colours.Rock) * 0.7f));
-        if (!isRailed || Chance(0.2f))
+        if (!isRailed || Chance(0.35f))
             return;
         var (at, slope) = ((from + to) / 2 - Shore.Slope((from + to) / 2) * Between(0.3f, 0.5f), Shore.Slope((from + to) / 2));
         Point(at, Yaw(-slope), Between(6, 22), Between(0.17f, 0.27f), height * Between(0.8f, 1.35f));
@@ -60,7 +60,7 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
         foreach (var triangle in Triangles().Where(triangle => triangle.All(at => Shore[at] < 0.2f && ToPit[at] > -0.1f && !IsOnIsland(at))))
             Mesh.Paint(Band((triangle[0] + triangle[1] + triangle[2]) / 3), 0.3f).At()
                 .FaceFrom(Up(triangle[0], -30), [.. triangle.Select(at => Up(at, Height(at)))]);
-        foreach (var at in Scatter(2.1f, at => ToFloor[at] < 10 && Shore[at] < -0.9f && ToPit[at] > 0.8f && Chance(0.5f)))
+        foreach (var at in Scatter(2.1f, at => ToFloor[at] < 10 && Shore[at] < -0.9f && ToPit[at] > 0.8f && Chance(0.38f)))
         {
             var room = Headroom(at, 0.6f) - 0.2f;
             if (room > 0.7f)

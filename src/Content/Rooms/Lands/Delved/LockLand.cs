@@ -56,7 +56,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
             Pool(1, 0.011f, water * 0.9f);
             Pool(0.62f, 0.014f, water * 1.06f);
 
-            void Pool(float share, float y, Vector3 tone) => Patch(tone, [.. Enumerable.Range(0, 18).Select(i => i * MathF.Tau / 18).Select(angle =>
+            void Pool(float share, float y, Vector3 tone) => Patch(tone, [.. Enumerable.Range(0, 14).Select(i => i * MathF.Tau / 14).Select(angle =>
                 Up(at + new Vector2(1.5f * MathF.Cos(angle), 0.8f * MathF.Sin(angle)) * size * share * (1 + 0.2f * MathF.Sin(2 * angle + turn)
                     + 0.08f * MathF.Sin(3 * angle + 2 * turn)), y))]);
         }
@@ -83,6 +83,9 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
         CageLamp(Up(at, height + 0.46f));
     }
 
+    /// <summary>They run straight along the quay.</summary>
+    protected override void LayMains() => Mains(Colours.Iron, 0.95f, _ => true, Quay + 0.18f);
+
     /// <summary>The walls of the chamber. On top lies the quay, with whatever was unloaded last.</summary>
     protected override void Country(Vector2 at, float room)
     {
@@ -100,7 +103,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
         Pave(at, top);
         foreach (var (x, z) in Sides.Where(side => Plan.SignAt(at + new Vector2(side.X, side.Z) * Plan.Cell) != Signs.Wall))
             Mesh.Group(at.X, top, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Fender());
-        if (room - top > 1.4f && Chance(0.24f))
+        if (room - top > 1.4f && Chance(0.2f))
             Cargo(Up(at, top + 0.16f));
     }
 
@@ -116,7 +119,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
         if (!isNear)
             return;
         Mesh.Paint(Tone(Colours.Iron) * 0.6f, 0.4f).At(at.X + cut, top + 0.18f, at.Y + Between(-0.4f, 0.4f)).Box(0.34f, 0.03f, 0.07f, 0, bottom: false);
-        for (var tuft = Chance(0.45f) ? 0 : 3; tuft < 3; tuft++)
+        for (var tuft = Chance(0.3f) ? 0 : 3; tuft < 3; tuft++)
             Spot(at + new Vector2(cut + Between(-0.12f, 0.12f), Between(-0.7f, 0.7f)), top + 0.186f + 0.002f * tuft, Between(0.1f, 0.26f),
                 Mix(Weed, Colours.DarkRock, Between(0, 0.5f)));
     }

@@ -71,11 +71,11 @@ internal sealed class PipeLand(Plan plan, DeepPalette palette, int seed) : Delve
         var column = (int)MathF.Round(at.X / Plan.Cell);
         var (y, radius) = (Lower + 0.7f * Hash(column, 1), 0.62f + 0.12f * Hash(column, 2));
         var metal = Mix(Colours.DarkRock, Colours.Rock, 0.5f + 0.5f * Hash(column, 5));
-        Span<Vector2> back = [new(-1, 0), new(-0.7f, 0.7f), new(0, 1), new(0.7f, 0.7f), new(1, 0)];
-        for (var i = 0; i < 4; i++)
+        Span<Vector2> back = [new(-1, 0), new(-0.5f, 0.86f), new(0.5f, 0.86f), new(1, 0)];
+        for (var i = 0; i < 3; i++)
         {
             var (from, to) = (back[i] * radius, back[i + 1] * radius);
-            Mesh.Paint(metal * (0.6f + 0.14f * i)).At(at.X, y, at.Y).FaceFrom(-Vector3.UnitY,
+            Mesh.Paint(metal * (0.64f + 0.17f * i)).At(at.X, y, at.Y).FaceFrom(-Vector3.UnitY,
                 new(from.X, from.Y, -Half), new(to.X, to.Y, -Half), new(to.X, to.Y, Half), new(from.X, from.Y, Half));
         }
         if (room < 2 || ToFloor[at] < 1.8f || !Chance(0.13f))

@@ -32,7 +32,7 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     protected override void Edge(bool isRailed, float height, float lift)
     {
         Mesh.Roundness = 0.5f;
-        Mesh.Paint(Tone(Twine) * 0.85f).At(-Half, -0.04f + lift, 0.1f, 0, 0, -90).Lathe(7, (0.14f, 0), (0.14f, Plan.Cell));
+        Mesh.Paint(Tone(Twine) * 0.85f).At(-Half, -0.04f + lift, 0.1f, 0, 0, -90).Lathe(5, (0.14f, 0), (0.14f, Plan.Cell));
         Mesh.Roundness = 0;
         for (var i = 0; i < 4; i++)
             Mesh.Paint(Tone(Colours.Iron) * (i % 2 == 0 ? 0.9f : 0.65f)).At((i - 1.5f) * 0.4f, -0.1f, 0.2f)
@@ -54,7 +54,7 @@ internal sealed class RoostLand(Plan plan, DeepPalette palette, int seed) : Delv
     /// <summary>Lines lead out into the dark, with cloths on them.</summary>
     protected override void Country(Vector2 at, float room)
     {
-        if (room < 0.8f || ToFloor[at] < 1.4f || !Chance(0.3f) || MathF.Abs(at.X) > 19)
+        if (room < 0.8f || ToFloor[at] < 1.4f || !Chance(0.25f) || MathF.Abs(at.X) > 19)
             return;
         var (top, tone) = (Math.Min(room, Between(0.5f, 4.6f)), Tone(Dyes[(int)Between(0, Dyes.Length - 0.01f)]) * Between(0.8f, 1.1f));
         var (length, width) = (Between(1.8f, 3.6f), Between(0.5f, 0.8f));
