@@ -47,6 +47,8 @@ internal static class RoomLight
             {
                 Wisps(),
                 palette.Leaves is { } leaves ? [Gust(leaves)] : Array.Empty<SceneObject>(),
+                palette.Dust is var (colour, natives) ? [new SceneObject { Components = { new LandDust { _colour = colour, _natives = natives } } }]
+                    : Array.Empty<SceneObject>(),
                 palette.Snow is { } snow ? [Snowfall(snow)] : Array.Empty<SceneObject>(),
             },
         };

@@ -32,7 +32,7 @@ internal sealed class CreaturePaint : BodyPaint
     internal required SceneObject _shadow;
 
     private FrostBurnModule? _frost;
-    private Color _contour = Contour, _coat;
+    private Color _contour = Contour, _coat, _dust;
     private float _calm;
     private bool _isFrozen;
 
@@ -48,8 +48,10 @@ internal sealed class CreaturePaint : BodyPaint
         Size = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>();
         _frost = Controller.GetModule<FrostBurnModule>();
         Listen(_frost, Freeze, (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
-        if (Controller.Object.Get<EnemyCharacter>() is { Quality: CreatureQuality.Minion or CreatureQuality.Elite } creature)
-            Outline(creature.Quality == CreatureQuality.Elite ? Gold : Blue);
+        if (Controller.Object.Get<EnemyCharacter>() is not { } creature)
+            return;
+        _dust = LandDust.On(creature);
+        Outline(creature.Quality switch { CreatureQuality.Elite => Gold, CreatureQuality.Minion => Blue, _ => _contour });
     }
 
     /// <summary>Plays one of the <see cref="HitEffects"/> before its chest.</summary>
@@ -133,7 +135,8 @@ internal sealed class CreaturePaint : BodyPaint
 
     private void Dress()
     {
-        var (contour, coat) = (_contour.A > 0 ? _contour.Mix(Contour, _calm) : _contour, _coat.A > 0 ? _coat : Dusk.Fade(MostCalm * _calm));
+        var (contour, coat) = (_contour.A > 0 ? _contour.Mix(Contour, _calm) : _contour, _coat.A > 0 ? _coat
+            : _dust.A > 0 ? _dust.Mix(Dusk.Fade(MostCalm), _calm) : Dusk.Fade(MostCalm * _calm));
         foreach (var model in _models)
             (model.Contour, model.Coat) = (contour, coat);
     }

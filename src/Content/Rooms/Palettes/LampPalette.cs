@@ -5,6 +5,7 @@ internal sealed record LampPalette : Palette
     /// <summary>Black marble and old gold over a violet deep.</summary>
     public static LampPalette LowestLamp { get; } = new()
     {
+        Dust = ("#e0a84860", 3),
         TileDark = "#262430",
         TileLight = "#383444",
         Joint = "#1a1824",

@@ -5,6 +5,7 @@ internal sealed record MinePalette : RockPalette
     /// <summary>Dull ochre earth, grey rock, amber ore.</summary>
     public static MinePalette NearWorkings { get; } = new()
     {
+        Dust = ("#a8804c60", 2),
         FloorDark = "#473e3e",
         FloorLight = "#5e5249",
         Ballast = "#343036",

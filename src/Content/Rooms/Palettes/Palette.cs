@@ -45,6 +45,11 @@ internal abstract record Palette
     /// <summary>The colour of the flakes that fall; null where it does not snow.</summary>
     public Color? Snow { get; init; }
 
+    /// <summary>
+    /// What settles on creatures from elsewhere, and with which hundred the numbers of those begin who are at home; null where everybody keeps his colours.
+    /// </summary>
+    public (Color Colour, int Natives)? Dust { get; init; }
+
     /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>
     public abstract bool IsRound { get; }
 
