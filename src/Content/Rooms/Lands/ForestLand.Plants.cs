@@ -28,8 +28,29 @@ internal sealed partial class ForestLand
         Foliage(Up(at, height * 0.35f), radius, height * 0.6f, Mix(_colours.CrownDark, _colours.Bush, Drift(at, 1.2f) + Between(-0.3f, 0.3f)),
             ToFloor[at] < 1.8f ? 7 : 4);
 
+    /// <summary>Skirts of needles, one above the other.</summary>
+    private void Larch(Vector2 at, float top, float radius)
+    {
+        const int Skirts = 5;
+        var (tone, turn) = (Mix(_colours.CrownDark, _colours.CrownLight, Between(0, 1)), Between(0, 360));
+        Mesh.Paint(Bark).At(at.X, 0, at.Y).Lathe(6, (0.34f, -0.2f), (0.24f, top * 0.4f));
+        for (var skirt = 0; skirt < Skirts; skirt++)
+        {
+            var (share, first) = (skirt / (float)Skirts, Mesh.Count);
+            Mesh.Paint(tone * Between(0.9f, 1.1f)).At(at.X, top * (0.16f + 0.8f * share), at.Y, Between(-5, 5), turn + skirt * 25, Between(-5, 5))
+                .Lathe(6, (radius * (1.02f - share), 0), (radius * (0.5f - 0.5f * share), top * 0.13f), (0, top * 0.26f));
+            Mesh.Shade(0.55f, 1.2f, first);
+        }
+    }
+
     private void Crown(Vector2 at, float top, float radius)
     {
+        if (_colours.HasLarches)
+        {
+            Larch(at, top, radius * 0.75f);
+            return;
+        }
+
         var (tone, turn) = (Mix(_colours.CrownDark, _colours.CrownLight, Between(0, 1)), Between(0, 360));
         var (leaves, sides) = ToFloor[at] < 3.6f ? (5, 4) : (0, 3);
         Foliage(Up(at, top - radius * 0.55f), radius * 0.68f, radius * 0.55f, tone * 1.08f, leaves);

@@ -19,7 +19,10 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
         foreach (var at in lanterns)
             LanternPlant(at, Yaw(ToWall.Slope(at)), Math.Min(2.5f, Headroom(at, 0.1f)));
         foreach (var at in oaks)
-            Oak(at);
+            if (_colours.HasLarches)
+                Larch(at, 6.6f, 1.9f);
+            else
+                Oak(at);
         foreach (var at in Scatter(2.5f, at => ToFloor[at] is > 2 and < 14 && IsDry(at, 1.3f)
             && oaks.TrueForAll(oak => Vector2.Distance(oak - Vector2.UnitY * 0.8f, at) > 2.6f)))
             Crown(at, Math.Min(Between(1.8f, 3) + ToFloor[at] * 0.2f, Headroom(at, 2.2f)), Between(1.5f, 1.9f));
@@ -118,13 +121,35 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             for (var i = 0; i < 6; i++)
                 Spot(at + Towards(Between(0, 360)) * Between(0.1f, 0.55f), 0.13f, Between(0.05f, 0.08f), petals, 4);
         }
-        foreach (var at in Scatter(0.72f, at => IsDry(at, 0.7f) && Trodden(at) > 0.7f && Drift(at, 0.8f) > 0.42f))
+        if (_colours.Paving is { } stone)
+            Road(Tone(stone));
+        foreach (var at in Scatter(0.72f, at => _colours.Paving is null && IsDry(at, 0.7f) && Trodden(at) > 0.7f && Drift(at, 0.8f) > 0.42f))
         {
             var (size, tone) = (Between(0.18f, 0.36f), Mix("#6a706c", "#84867c", Between(0, 1)));
             Mesh.Paint(tone).At(at.X, -0.02f, at.Y, 0, Between(0, 360)).Lathe(5, 1.15f, 0.85f, (size, 0), (size * 0.85f, 0.048f));
         }
         foreach (var at in Scatter(1, at => IsDry(at, 0.3f) && ToWall[at] is > 0 and < 3 && Drift(at, 1.3f) < 0.42f))
             Frond(Up(at, 0.015f), Between(0, 360), 2, 0.24f, Mix("#6c7c40", "#86683c", Between(0, 1)));
+    }
+
+    /// <summary>Three slabs abreast, worn and partly gone. They lie below the marks.</summary>
+    private void Road(Vector3 stone)
+    {
+        const float Length = 0.56f, Width = 0.66f, Gap = 0.04f;
+        var row = 0;
+        foreach (var (middle, yaw) in AlongWay(Length))
+        {
+            var (ahead, side) = (Towards(yaw), Towards(yaw + 90));
+            for (var slab = -1.5f + row++ % 2 * 0.5f; slab < 1.6f; slab++)
+            {
+                var at = middle + side * (slab * Width);
+                if (!IsDry(at, 0.6f) || ToWall[at] < 0.3f || IsTaken(at) || Chance(0.16f))
+                    continue;
+                var (half, depth) = (side * (Width / 2 - Gap), ahead * (Length / 2 - Gap));
+                Patch(stone * Between(0.78f, 1), Up(at - half - depth, 0.022f), Up(at + half - depth, 0.022f), Up(at + half + depth, 0.022f),
+                    Up(at - half + depth, 0.022f));
+            }
+        }
     }
 
     private void Stream()

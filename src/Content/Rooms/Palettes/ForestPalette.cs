@@ -57,7 +57,7 @@ internal sealed record ForestPalette : Palette
         Lanternwood,
         Glade("#2c4450", "#3e5a62", "#2f6a78", "#5c9ca0", "#223c64", "#3a668a", "#a8d0f0", "#4890d0"),
         Glade("#3c4640", "#525c4c", "#5c7448", "#90a060", "#6c3a60", "#b06c94", "#f0b4d0", "#c080b0"),
-        Glade("#464430", "#5e5a3c", "#7c7434", "#b09c48", "#6c4c24", "#b0803c", "#f0c060", "#c8a050"),
+        Glade("#30463e", "#465e50", "#3c8470", "#80bc98", "#1c4854", "#3c8890", "#b0f0e0", "#58a8b0"),
         Glade("#34384c", "#4a4e64", "#585088", "#8c80b8", "#38285c", "#6c549c", "#c8b0f0", "#9070d0"),
         Glade("#2c4838", "#3e6048", "#2c8058", "#60b880", "#145040", "#2c8064", "#a0f0c0", "#40b080"),
         Glade("#464a48", "#5e6460", "#688078", "#a0b8ac", "#48605c", "#88a49c", "#e0f0e8", "#a0c0c0"),
@@ -92,16 +92,18 @@ internal sealed record ForestPalette : Palette
     public static ForestPalette Orchard { get; } = Place(
         "#33432f", "#445639", "#747470", "#4c7044", "#8c9858", "#5c5428", "#a48c40", "#7c9468", (plan, palette, seed) => new OrchardLand(plan, palette, seed));
 
-    /// <summary>The wood at sundown, in autumn.</summary>
+    /// <summary>An old paved road between golden larches, at sundown.</summary>
     public static ForestPalette OldRoad { get; } = new()
     {
-        GrassDark = "#3e483a",
-        GrassLight = "#515a44",
-        Path = "#716454",
+        HasLarches = true,
+        Paving = "#85786c",
+        GrassDark = "#46483a",
+        GrassLight = "#5c6044",
+        Path = "#5c5046",
         Bush = "#587038",
         Fern = "#808848",
-        CrownDark = "#543c34",
-        CrownLight = "#806434",
+        CrownDark = "#705428",
+        CrownLight = "#b8923c",
         Boss = () => CreatureModels.Gatepost,
         OtherLight = new()
         {
@@ -125,9 +127,9 @@ internal sealed record ForestPalette : Palette
             Wall = "#746c70",
             Lighting = Lanternwood.Masonry.Lighting with
             {
-                KeyColour = new Vector3(1.22f, 1.06f, 0.88f),
-                Sky = new Vector3(0.34f, 0.36f, 0.58f),
-                Fog = "#241830",
+                KeyColour = new Vector3(1.34f, 1, 0.72f),
+                Sky = new Vector3(0.42f, 0.34f, 0.54f),
+                Fog = "#3a2034",
             },
         },
     };
@@ -135,6 +137,9 @@ internal sealed record ForestPalette : Palette
     /// <summary>The old road once more, on the morning after the first snow. It lies grey rather than white: what is marked on it has to be seen.</summary>
     public static ForestPalette FirstSnow { get; } = new()
     {
+        HasLarches = true,
+        Paving = "#747c8c",
+        Dust = ("#e4f0ff40", 0),
         GrassDark = "#6c7c94",
         GrassLight = "#8494a8",
         Path = "#5c6070",
@@ -227,6 +232,12 @@ internal sealed record ForestPalette : Palette
     public required string CrownDark { get; init; }
 
     public required string CrownLight { get; init; }
+
+    /// <summary>The slabs of a road; null where there is only a trodden path.</summary>
+    public string? Paving { get; init; }
+
+    /// <summary>Whether its trees are pointed, and bear needles.</summary>
+    public bool HasLarches { get; init; }
 
     /// <summary>What floats on the water: leaves, or ice.</summary>
     public string Pads { get; init; } = "#5fa052";
