@@ -12,5 +12,6 @@ internal sealed class LandDust : Component
 
     /// <summary>What lies on that creature in the present room.</summary>
     public static Color On(EnemyCharacter creature) =>
-        !creature.Boss && !creature.IsTreasureGoblin && World.All<LandDust>() is [var dust, ..] && creature.ID / 100 != dust._natives ? dust._colour : Color.Clear;
+        creature is { Boss: false, IsTreasureGoblin: false } && World.First<LandDust>() is { } dust && creature.ID / 100 != dust._natives
+            ? dust._colour : Color.Clear;
 }

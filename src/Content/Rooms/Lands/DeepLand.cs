@@ -36,6 +36,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         Bores();
     }
 
+    /// <summary>None stands on the mains, or hides them.</summary>
     protected override void Rock(Vector2 at, float radius, float height)
     {
         if (Footprint.Distance(_mains, at) > 0.6f * radius)

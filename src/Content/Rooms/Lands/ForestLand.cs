@@ -132,7 +132,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             Frond(Up(at, 0.015f), Between(0, 360), 2, 0.24f, Mix("#6c7c40", "#86683c", Between(0, 1)));
     }
 
-    /// <summary>Three slabs abreast, worn and partly gone. They lie below the marks.</summary>
+    /// <summary>Slabs side by side, some of them gone. They lie below the marks.</summary>
     private void Road(Vector3 stone)
     {
         const float Length = 0.56f, Width = 0.66f, Gap = 0.04f;

@@ -43,7 +43,8 @@ internal abstract partial class Land
         return covered;
 
         // where a wide floor ends at the neck of the next piece they go down, and come up again behind it
-        bool IsWideSeam(Vector2 at) => !isBetween(Signs.Wall) && at.Y is var z && (z == 0 || z == Plan.Length) && MathF.Abs(at.X) > (Plan.Neck + 0.6f) * Plan.Cell + aside;
+        bool IsWideSeam(Vector2 at) =>
+            !isBetween(Signs.Wall) && (at.Y == 0 || at.Y == Plan.Length) && MathF.Abs(at.X) > (Plan.Neck + 0.6f) * Plan.Cell + aside;
     }
 
     /// <summary>The way of the pipe on one side, which goes round all corners of the floor. It ends before a gate, and begins again behind it.</summary>

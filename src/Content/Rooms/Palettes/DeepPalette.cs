@@ -46,7 +46,7 @@ internal sealed record DeepPalette : RockPalette
         },
     };
 
-    /// <summary>One for each ground of a run: the drill has gone through slate of many shades. None is far from the first, and whatever shines is blue or green.</summary>
+    /// <summary>One for each ground of a run: slate in many shades, none of which is far from the first.</summary>
     public static DeepPalette[] Works { get; } =
     [
         DeepWorkings,

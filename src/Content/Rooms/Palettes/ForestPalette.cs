@@ -115,7 +115,7 @@ internal sealed record ForestPalette : Palette
         },
         LastLight = new()
         {
-            KeyColour = new Vector3(0.98f, 0.78f, 0.84f),
+            KeyColour = new Vector3(0.88f, 0.66f, 0.78f),
             Sky = new Vector3(0.32f, 0.3f, 0.66f),
             Ground = new Vector3(0.16f, 0.13f, 0.2f),
             RimColour = new Vector3(0.5f, 0.45f, 0.8f),

@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
 using Quendal.Content;
@@ -34,6 +35,17 @@ public class PlaceLookTests : RealOuting
     {
         Begin(new Outing(3, difficulty));
         Assert.Equal(isThere, World.ByName("Wisps") is { ActiveInScene: true });
+    }
+
+    [Theory]
+    [InlineData(1, "Bend", true)]
+    [InlineData(2, "Ground 12", false)]
+    public void Whoever_has_come_from_another_land_wears_the_one_he_is_in(int dungeon, string piece, bool areGuests)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium) { Piece = piece });
+        Host.Until(() => Living.Count > 0, limit: 20);
+        Assert.All(Living, creature => Assert.Equal(
+            areGuests, creature.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Coat.A > 0));
     }
 
     [Fact]
