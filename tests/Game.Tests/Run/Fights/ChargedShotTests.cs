@@ -57,6 +57,31 @@ public sealed class ChargedShotTests : HeroOuting
         }
     }
 
+    /// <summary>Who walks while he charges knows it already.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_is_struck_twice_while_he_stands_and_charges_reads_that_he_can_walk_meanwhile(bool walks)
+    {
+        EnterAlone(new Outing(2));
+        LetTheHeroEndureAll();
+        Dummy(Hero.Object.Position + new Vector3(0, 0, 6));
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var blow = 1; blow <= 2; blow++)
+        {
+            Devices.Of(Key.D).IsPressed = walks;
+            Wait(0.7f);
+            Assert.False(IsTold());
+            Hero.GetHit(new Hit(null, default, default, 1, canBeDodged: false), out _);
+            Devices.Of(Key.D).IsPressed = false;
+        }
+
+        Wait(1);
+        Assert.Equal(!walks, IsTold());
+
+        static bool IsTold() => Screen<CaptionController>().Now is { Key: "combat/walk_and_charge" };
+    }
+
     /// <summary>Somebody stands before him, and others behind that one, right beside him, and a little aside of the line.</summary>
     [Theory]
     [InlineData(1, true, false, false)]

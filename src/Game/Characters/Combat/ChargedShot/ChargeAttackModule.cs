@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
@@ -11,6 +12,12 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>Whoever stands nearer than that is thrown back, for so many seconds.</summary>
     private const float Near = 2.6f, ShoveTime = 0.18f;
+
+    /// <summary>Whoever has been struck so many times while he stood and charged is told that he need not stand.</summary>
+    private const int Struck = 2;
+
+    /// <summary>Seconds for which that waits until there is time to read it.</summary>
+    private const float Patient = 8;
 
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
@@ -49,9 +56,11 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private PlayerMeleeWeaponCombatModule? _meleeWeaponModule;
     private AttributesModule? _attributesModule;
     private SparksModule? _sparks;
+    private MovementModule? _feet;
     private Routine? _charging;
     private bool _isHeld, _showsFull;
     private float? _requestTime;
+    private int _struck;
 
     public event Action? OnCharged;
 
@@ -109,6 +118,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _attributesModule = Controller.GetModule<AttributesModule>();
         _sparks = Controller.GetModule<SparksModule>();
+        _feet = Controller.GetModule<MovementModule>();
+        Listen(Controller.GetModule<HitableModule>(), TellToWalk, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
         Listen(_meleeWeaponModule, DropCharge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_attributesModule, GiveUp, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
@@ -211,6 +222,12 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             effect?.Play();
         else
             effect?.Stop();
+    }
+
+    private void TellToWalk(Hit hit)
+    {
+        if (!hit.IsOfFloor && Progress.Value > 0 && _feet is { InMovement: false } && ++_struck >= Struck)
+            RunScreens.Get<CaptionController>()?.Tell("combat/walk_and_charge", CaptionWeight.Advice, holds: Patient);
     }
 
     /// <summary>The dead hold no button.</summary>
