@@ -14,6 +14,9 @@ internal sealed class DoorSign : Component
 
     private const float Faint = 0.15f;
 
+    /// <summary>Metres from the middle of the plaque to its upper edge, to the lower edge of the words below it, and to their ends.</summary>
+    private const float HalfPlaque = 0.8f, DownToWords = 1.5f, HalfWords = 1.4f;
+
     /// <summary>Seconds.</summary>
     private const float LightingUp = 0.4f;
 
@@ -56,6 +59,17 @@ internal sealed class DoorSign : Component
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>
     public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;
+
+    /// <summary>Whether something so many metres wide to each side would hide the plaque there, or the words below it, from the player.</summary>
+    public bool IsCoveredFrom(Vector3 place, float half)
+    {
+        if (Camera.Main is not { } camera || Plaque is null)
+            return false;
+        var metre = Sight.Of(place + Vector3.UnitX, camera).X - Sight.Of(place, camera).X;
+        var sign = Door.FarSign.IsEmpty ? Sight.Of(Object.Position, camera) : Door.FarSign.Center;
+        var away = (Sight.Of(place, camera) - sign) / metre;
+        return MathF.Abs(away.X) < half + HalfWords && away.Y < half + HalfPlaque && away.Y > -half - DownToWords;
+    }
 
     protected override void WhenActive() => MapEventsModule.OnRoomCleared += LightUp;
 

@@ -168,7 +168,7 @@ internal static class Sounds
     public static readonly SoundEffect StepGrass = new("step_grass"), StepSnow = new("step_snow");
     public static readonly SoundEffect ChestOpen = new("chest_open"), ChestLocked = new("chest_locked");
     public static readonly SoundEffect LockTick = new("lock_tick"), LockOpen = new("lock_open");
-    public static readonly SoundEffect CrateBreak = new("crate_break"), BarrelBreak = new("barrel_break");
+    public static readonly SoundEffect CrateBreak = new("crate_break"), BarrelBreak = new("barrel_break"), Skittles = new("skittles");
     public static readonly SoundEffect ClayBreak = new("clay_break"), GlassBreak = new("glass_break");
     public static readonly SoundEffect TubBreak = new("tub_break"), MusicBoxBreak = new("music_box_break");
     public static readonly SoundEffect VeinHit = new("vein_hit"), VeinBreak = new("vein_break");

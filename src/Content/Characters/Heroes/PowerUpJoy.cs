@@ -9,7 +9,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// The moment of each new power-up is the hero's: he holds it up in a pillar of light, with a fountain of stars if it is a rare one, and then it goes into him.
-/// In a fight that is a small sign over his head: nobody must lose sight of his foes for it.
+/// In a fight that is a small sign over his head: nobody must lose sight of his foes for it. Where it would cover the sign of a door he holds it beside him.
 /// </summary>
 internal sealed class PowerUpJoy : BaseModule
 {
@@ -20,6 +20,9 @@ internal sealed class PowerUpJoy : BaseModule
     private const float LengthInFight = 0.7f, HeightInFight = 4, InFight = 0.4f;
 
     private const float Absorbing = 0.22f, Height = 4.9f, Chest = 1, Size = 1.9f;
+
+    /// <summary>Metres above his feet and to his side at which it covers no door's sign, and how fast it gets there, a second.</summary>
+    private const float Shoulder = 1.9f, Beside = 2.1f, Haste = 14;
 
     /// <summary>By rarity.</summary>
     private static readonly string[] Colours = ["#2fe0cc", "#7be04e", "#4fb4ff"];
@@ -67,6 +70,7 @@ internal sealed class PowerUpJoy : BaseModule
         var (length, height, size) = isFighting
             ? (LengthInFight, HeightInFight, InFight)
             : (Length + Longer * (int)powerUp.Rarity, Height, isRare ? 1.4f : 1);
+        var (signs, place) = (World.All<DoorSign>(), (Vector3?)null);
         _rays.Enabled = !isFighting;
         _picture.Sprite = IconPaint.Plaque(SheetIcons.PowerUp(powerUp.IconAssetID), Colours[(int)powerUp.Rarity]);
         _prize.Active = true;
@@ -80,7 +84,9 @@ internal sealed class PowerUpJoy : BaseModule
             for (var time = 0f; time < length; time += Clock.Delta)
             {
                 var (coming, going) = (Curve.Back.At(Math.Min(time / Absorbing, 1)), Math.Clamp((time - length) / Absorbing + 1, 0, 1));
-                _prize.LocalPosition = Vector3.UnitY * float.Lerp(height, Chest, going * going);
+                var free = FindPlace(height, size, signs);
+                place = Vector3.Lerp(place ?? free, free, Math.Min(Haste * Clock.Delta, 1));
+                _prize.Position = Controller.Object.Position + Vector3.Lerp(place.Value, Chest * Vector3.UnitY, going * going);
                 _prize.LocalScale = new Vector3(coming * (1 - 0.8f * going) * size);
                 yield return null;
             }
@@ -94,5 +100,15 @@ internal sealed class PowerUpJoy : BaseModule
         }
 
         void Show(int effect, float at) => _restraint?.Show(effect, at, isFighting ? InFight : 1);
+    }
+
+    /// <summary>From his feet.</summary>
+    private Vector3 FindPlace(float height, float size, List<DoorSign> signs)
+    {
+        var feet = Controller.Object.Position;
+        foreach (var place in (ReadOnlySpan<Vector3>)[new(0, height, 0), new(Beside, Shoulder, 0), new(-Beside, Shoulder, 0)])
+            if (!signs.Exists(sign => sign.IsCoveredFrom(feet + place, size * Size / 2)))
+                return place;
+        return new Vector3(0, Chest, 0);
     }
 }

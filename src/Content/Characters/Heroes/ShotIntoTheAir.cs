@@ -7,7 +7,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// The charge button answers also where nobody is: the hero shoots into the air. That shot looks like his real ones, so that what he has gained can be tried,
-/// and touches nothing.
+/// and touches nothing but skittles.
 /// </summary>
 internal sealed class ShotIntoTheAir : BaseModule
 {
@@ -40,12 +40,12 @@ internal sealed class ShotIntoTheAir : BaseModule
         Controller.GetModule<MovementModule>()?.LookDirection(ahead);
         Controller.GetModule<CharacterAnimator>()?.RangedAttack();
         (isCharged ? _chargedVoice : _voice).Play(0);
-        Run(Fly(look, ahead, isCharged));
+        Run(Fly(look, ahead, isCharged, SkittlePins.Before(Controller.Object.Position, ahead)));
     }
 
-    private IEnumerator Fly(Template look, Vector3 ahead, bool isCharged)
+    private IEnumerator Fly(Template look, Vector3 ahead, bool isCharged, SkittlePins? pins)
     {
-        var way = ahead * Speed + Vector3.UnitY * Rise;
+        var way = pins is null ? ahead * Speed + Vector3.UnitY * Rise : (pins.Object.Position + Vector3.UnitY - _muzzle.Position) / Flight;
         var shot = look.Create(null, _muzzle.Position, Turn.Along(way));
         shot.Get<Collider>()?.Enabled = false;
         Controller.GetModule<HeroGains>()?.Dress(shot, weight: 1);
@@ -55,6 +55,7 @@ internal sealed class ShotIntoTheAir : BaseModule
             yield return null;
         }
 
+        pins.OrNull()?.Hit(shot.Position, way);
         _effects?.CreateAsync(isCharged ? HitEffects.ChargeHits : HitEffects.Spark, shot.Position, Quaternion.Identity, null);
         shot.Destroy();
     }

@@ -8,6 +8,9 @@ internal static class PastimeLandmarks
 {
     private const string Timber = "#7e583c", PaleTimber = "#94683f", Brass = "#b08a44", Linen = "#b4aca0", Straw = "#a88848";
 
+    /// <summary>Of nine skittles those that somebody has hit.</summary>
+    private static readonly int[] Fallen = [2, 6];
+
     private static readonly Color Warm = "#ffc070", Blue = "#70c8ff";
 
     public static Landmark Washing(float x, float z) => new(() => WashingLine, new Vector2(x, z), 180, 2.3f, Warm)
@@ -43,7 +46,14 @@ internal static class PastimeLandmarks
     public static Landmark Skittles(float x, float z) => new(() => NinePins, new Vector2(x, z), 180, 2.2f, Warm)
     {
         NeedsBoards = true,
-        About = () => Shine(2.4f, Warm, 3),
+        About = () => new SceneObject
+        {
+            Children =
+            {
+                Shine(2.4f, Warm, 3),
+                SkittlePins.Build(Enumerable.Range(0, 9).Except(Fallen).Select(pin => (pin == 4 ? King : Pin, PlaceOfPin(pin)))),
+            },
+        },
     };
 
     public static Landmark Smokehouse(float x, float z) => new(() => FishRack, new Vector2(x, z), 180, 2.2f, Warm)
@@ -163,21 +173,26 @@ internal static class PastimeLandmarks
         b.At(0.3f, 2, -0.2f).Lathe(8, (0.34f, 0), (0.1f, 0.3f));
     });
 
+    private static Figure Pin => field ??= Figure.Solid("Pin", b => TurnPin(b, Linen));
+
+    private static Figure King => field ??= Figure.Solid("King", b => TurnPin(b, "#a4503c"));
+
     private static Figure NinePins => field ??= Figure.Solid("Skittles", b =>
     {
         b.Paint(Timber).At(0, 0.12f).Box(3.6f, 0.24f, 3.2f, 0.05f);
         for (var plank = 0; plank < 6; plank++)
             b.Paint(plank % 2 == 0 ? "#806044" : "#745640").At(plank * 0.58f - 1.45f, 0.26f).Box(0.55f, 0.06f, 3.1f, 0.02f);
-        for (var pin = 0; pin < 9; pin++)
-        {
-            var (row, hasFallen) = (pin / 3, pin is 2 or 6);
-            b.Group(-1.1f + pin % 3 * 1.1f, hasFallen ? 0.5f : 0.28f, -1 + row * 0.75f, hasFallen ? 86 : 0, pin * 40, 0, 1, one =>
-                one.Paint(pin == 4 ? "#a4503c" : Linen)
-                .At().Lathe(8, (0.16f, 0), (0.26f, 0.36f), (0.1f, 0.8f), (0.16f, 1), (0, 1.18f)).Paint("#8c4440").Lathe(8, (0.13f, 0.74f), (0.115f, 0.84f)));
-        }
+        foreach (var pin in Fallen)
+            b.Group(-PlaceOfPin(pin).X, 0.5f, -PlaceOfPin(pin).Z, 86, pin * 40, 0, 1, one => TurnPin(one, Linen));
 
         b.Paint("#3c5064", 0.5f).At(0.9f, 0.62f, 1.2f).Ball(0.36f, 0.36f, 0.36f, 10, 6);
     });
+
+    /// <summary>As the player sees the alley, which stands the other way round.</summary>
+    private static Vector3 PlaceOfPin(int pin) => new(1.1f - pin % 3 * 1.1f, 0.28f, 1 - pin / 3 * 0.75f);
+
+    private static void TurnPin(MeshBuilder b, string colour) => b.Paint(colour)
+        .At().Lathe(8, (0.16f, 0), (0.26f, 0.36f), (0.1f, 0.8f), (0.16f, 1), (0, 1.18f)).Paint("#8c4440").Lathe(8, (0.13f, 0.74f), (0.115f, 0.84f));
 
     private static Figure FishRack => field ??= Figure.Solid("Smoking rack", b =>
     {

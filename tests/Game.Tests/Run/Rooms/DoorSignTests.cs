@@ -6,6 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Sight = Quendal.Content.Sight;
 
 namespace Game.Tests.Run;
 
@@ -142,6 +143,36 @@ public sealed class DoorSignTests : RealOuting
             Assert.All(over, node => Assert.True(node.Get<FadeGroup>()?.Opacity < 0.3f, $"{node.Name} hides him {away} m from the door"));
         }
         Assert.Single(pins.OfType<DoorPinNode>(), pin => pin.Active && pin.Get<FadeGroup>()!.Opacity == 1);
+    }
+
+    /// <summary>Wherever he stands as he gets it: far off, where the signs are at the upper edge, or right before a door.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(5)]
+    [InlineData(3)]
+    [InlineData(1.5f)]
+    public void A_new_power_up_that_the_hero_holds_up_covers_no_door_s_sign(float away)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Begin(new Outing(2));
+        ClearRoom();
+        Wait(1);
+        var signs = World.All<DoorSign>();
+        Hero.Object.Position = signs[0].Door.Object.Position with { Y = 0 } - Vector3.UnitZ * away;
+        Wait(2);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(2005, 1), ignoreAnalytics: true);
+        Host.Step(2);
+        var prize = Hero.Object.Children.Single(static thing => thing.Name == "New power-up");
+        for (var end = Clock.Time + 0.8f; Clock.Time < end; Host.Step())
+        {
+            Assert.True(prize.Active);
+            var half = Sight.Of(prize.Position + Vector3.UnitX * prize.LocalScale.X, Camera.Main!).X - Sight.Of(prize.Position, Camera.Main!).X;
+            foreach (var sign in signs)
+            {
+                var way = Sight.Of(prize.Position, Camera.Main!) - (sign.Door.FarSign.IsEmpty ? Sight.Of(sign.Object.Position, Camera.Main!) : sign.Door.FarSign.Center);
+                Assert.True(Math.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) > half + 30, $"{way} from a sign");
+            }
+        }
     }
 
     [Fact]
