@@ -160,7 +160,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         _batch.Begin(lens);
         if (_hero is not null)
-            _batch.Spare(_hero.Centre, SparedShare * _hero.Radius);
+            _batch.Spare(_hero.Centre, SparedShare * _hero.Radius, _heroComesLast);
         for (var pass = EffectPass.Floor; pass <= EffectPass.Front; pass++)
         {
             var before = _batch.Quads;
@@ -174,10 +174,12 @@ internal sealed unsafe class SceneRenderer : IDisposable
             if (pass == EffectPass.Air && _hero is { Hush: > 0 } hero)
                 _batch.Subdue(before, hero.Centre, hero.Hush);
         }
+        _batch.EndWithGlimpses();
         _batch.Trim(lens);
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));
         DrawLastContours(lens, map);
+        _effects.DrawLast(_batch, lens);
         if (post is { Enabled: true, ShowsOverlay: true })
             _overlay.Draw(post);
         if (frame != 0)

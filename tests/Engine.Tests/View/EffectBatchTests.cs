@@ -107,11 +107,15 @@ public class EffectBatchTests
         static float Side(Vector2 from, Vector2 to, Vector2 at) => (to.X - from.X) * (at.Y - from.Y) - (to.Y - from.Y) * (at.X - from.X);
     }
 
-    /// <summary>Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero it stays down there and shines through.</summary>
+    /// <summary>
+    /// Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero it stays down there and shines through, also if he is drawn after all
+    /// effects.
+    /// </summary>
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(2, true)]
-    public void A_warning_covers_everybody_but_the_hero(float hero, bool isBehindHim)
+    [InlineData(0, false, false)]
+    [InlineData(2, true, false)]
+    [InlineData(2, true, true)]
+    public void A_warning_covers_everybody_but_the_hero(float hero, bool isBehindHim, bool comesLast)
     {
         using var host = new TestHost();
         var mark = new GroundMark { Radius = 2, OverBodies = true };
@@ -121,10 +125,13 @@ public class EffectBatchTests
         using var sheet = new EffectSheet();
         var batch = new EffectBatch(sheet);
         batch.Begin(lens);
-        batch.Spare(new Vector3(hero, 0.8f, 0), 0.6f);
+        batch.Spare(new Vector3(hero, 0.8f, 0), 0.6f, comesLast);
         mark.Draw(batch);
         var floor = batch.Quads;
         batch.DrawHeld();
+        batch.EndWithGlimpses();
+        batch.Trim(lens);
+        Assert.Equal(comesLast, batch.LastQuads > 0);
 
         var (low, faint, full) = (0, 0, batch.Vertices[floor * 4].Red);
         foreach (var vertex in batch.Vertices[(floor * 4)..])

@@ -9,7 +9,7 @@ namespace Quendal.Engine;
 public sealed partial class EffectBatch
 {
     private readonly EffectSheet _sheet;
-    private const int Most = 16000, MostHeld = 3000;
+    private const int Most = 16000, MostHeld = 3000, MostGlimpses = 500;
 
     /// <summary>What is drawn at this share of its distance, and as much smaller, looks the same, but no body hides it.</summary>
     internal const float Near = 0.8f;
@@ -18,8 +18,10 @@ public sealed partial class EffectBatch
     private const float Glimpse = 0.45f;
 
     private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4], _held = new EffectVertex[MostHeld * 4];
-    private int _heldQuads;
+    private readonly EffectVertex[] _glimpses = new EffectVertex[MostGlimpses * 4];
+    private int _heldQuads, _glimpsedQuads;
     private (Vector3 At, float Radius) _spared;
+    private bool _isSparedLast;
     private Vector3 _right = Vector3.UnitX, _up = Vector3.UnitY, _forward = Vector3.UnitZ;
 
     internal EffectBatch(EffectSheet sheet) => _sheet = sheet;
@@ -29,13 +31,17 @@ public sealed partial class EffectBatch
     /// <summary>How many of the quads are plain colour. They come first.</summary>
     internal int PlainQuads { get; private set; }
 
+    /// <summary>How many of the quads, the last ones, are to be drawn after a body that comes last itself.</summary>
+    internal int LastQuads { get; private set; }
+
     internal ReadOnlySpan<EffectVertex> Vertices => _vertices.AsSpan(0, Quads * 4);
 
     internal Vector3 Eye { get; private set; }
 
     internal void Begin(in Lens lens)
     {
-        (Quads, PlainQuads, _heldQuads, _spared, _right, _up, _forward, Eye) = (0, 0, 0, default, lens.Right, lens.Up, lens.Forward, lens.Eye);
+        (Quads, PlainQuads, LastQuads, _heldQuads, _glimpsedQuads, _spared) = (0, 0, 0, 0, 0, default);
+        (_right, _up, _forward, Eye) = (lens.Right, lens.Up, lens.Forward, lens.Eye);
     }
 
     /// <summary>All that was drawn so far is plain colour.</summary>
@@ -213,8 +219,10 @@ public sealed partial class EffectBatch
     }
 
     /// <summary>What is shown over bodies runs on behind that one, as seen from the eye, and shines through a little: it keeps its own colours.</summary>
-    internal void Spare(Vector3 middle, float radius)
+    /// <param name="isLast">He is drawn after all effects: what shines through has to come after him.</param>
+    internal void Spare(Vector3 middle, float radius, bool isLast = false)
     {
+        _isSparedLast = isLast;
         var sight = middle - Eye;
         _spared = sight.Y < 0 ? (Eye - sight * (Eye.Y / sight.Y), radius) : default;
     }
@@ -223,9 +231,9 @@ public sealed partial class EffectBatch
 
     private void ShowFaintly(ReadOnlySpan<EffectVertex> corners)
     {
-        if (_heldQuads == MostHeld || !(IsSpared(corners[0]) || IsSpared(corners[2])))
+        if ((_isSparedLast ? _glimpsedQuads == MostGlimpses : _heldQuads == MostHeld) || !(IsSpared(corners[0]) || IsSpared(corners[2])))
             return;
-        var shown = _held.AsSpan(_heldQuads++ * 4, 4);
+        var shown = _isSparedLast ? _glimpses.AsSpan(_glimpsedQuads++ * 4, 4) : _held.AsSpan(_heldQuads++ * 4, 4);
         corners.CopyTo(shown);
         foreach (ref var vertex in shown)
         {
@@ -268,10 +276,18 @@ public sealed partial class EffectBatch
         (Quads, _heldQuads) = (Quads + drawn, 0);
     }
 
+    /// <summary>Nothing else is drawn after it.</summary>
+    internal void EndWithGlimpses()
+    {
+        LastQuads = Math.Min(_glimpsedQuads, Most - Quads);
+        _glimpses.AsSpan(0, LastQuads * 4).CopyTo(_vertices.AsSpan(Quads * 4));
+        Quads += LastQuads;
+    }
+
     /// <summary>Leaves out what is not in view, and what has faded away.</summary>
     internal void Trim(in Lens lens)
     {
-        var (kept, plain) = (0, 0);
+        var (kept, plain, last) = (0, 0, 0);
         for (var quad = 0; quad < Quads; quad++)
         {
             var corners = _vertices.AsSpan(quad * 4, 4);
@@ -279,8 +295,9 @@ public sealed partial class EffectBatch
                 continue;
             corners.CopyTo(_vertices.AsSpan(kept++ * 4, 4));
             plain += quad < PlainQuads ? 1 : 0;
+            last += quad >= Quads - LastQuads ? 1 : 0;
         }
-        (Quads, PlainQuads) = (kept, plain);
+        (Quads, PlainQuads, LastQuads) = (kept, plain, last);
     }
 
     private static bool IsSeen(ReadOnlySpan<EffectVertex> corners, in Lens lens)
