@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A lit bomb over the hero with the seconds that are left, and a fuse that burns away around him, as far off as it will strike. It is no red: there is no
-/// place to leave. As long as nobody would be struck an arrow on the fuse leads to the nearest creature; whoever would be is marked.
+/// place to leave. The floor within glows only while somebody there would be struck, who is marked; else an arrow on the fuse leads to the nearest creature.
 /// </summary>
 internal sealed class ParcelLook : Component
 {
@@ -22,7 +22,7 @@ internal sealed class ParcelLook : Component
     /// <summary>The width of the arrow, in metres.</summary>
     private const float Arrow = 0.85f;
 
-    private static readonly Color Hot = "#ffb02a", Ash = "#2a1420b0", Marked = "#ffe45a";
+    private static readonly Color Hot = "#ffb02a", Ash = "#141a2eb0", Marked = "#ffe45a";
 
     private readonly SceneObject _thing = new()
     {
@@ -116,7 +116,7 @@ internal sealed class ParcelLook : Component
         var feet = carrier!.Object.Position with { Y = 0 };
         _ring.Position = feet;
         (_ash.Radius, _glow.Radius) = (_parcel.Range, _parcel.Range);
-        _glow.Color = Hot.Fade(0.1f + 0.3f * hurry * (1 + MathF.Sin(Clock.Time * (8 + 30 * hurry))) / 2);
+        _glow.Color = _parcel.Targets.Count == 0 ? Color.Clear : Marked.Fade(0.1f + 0.3f * hurry * (1 + MathF.Sin(Clock.Time * (8 + 30 * hurry))) / 2);
         _seconds.Position = _thing.Position + Vector3.UnitX; // over it, it would leave the picture at the far wall
         _count.Text = $"{MathF.Ceiling(_parcel.Remaining)}";
         LayFuse(feet);

@@ -219,6 +219,9 @@ public sealed class ClingingTests : QuietRoom
         var others = Enumerable.Range(0, Math.Max(company, 1))
             .Select(i => Dummy(Hero.Object.Position + (company == 0 ? new Vector3(0, 0, 6) : new Vector3(1.5f * (i - 1), 0, 1.2f)))).ToList();
         var before = Health.Value;
+        Wait(0.5f);
+        var floor = World.All<Parcel>().Find(parcel => parcel.Carrier == Hero)!.Object.GetBelow<GroundMark>(inactiveToo: false);
+        Assert.Equal(company > 0, floor.Single(mark => mark.Shape == EffectShape.Disc).Color.A > 0); // it tells whether anybody there would be struck
         Host.Until(() => World.All<Parcel>().Exists(parcel => parcel.Since >= 0), limit: 5);
         Host.Step(2);
         return (before - Health.Value, others);
