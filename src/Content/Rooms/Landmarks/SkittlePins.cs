@@ -6,8 +6,10 @@ namespace Quendal.Content;
 /// <summary>Pins that still stand. They fall in a row before whoever runs into one, or shoots at them for want of anybody else.</summary>
 internal sealed class SkittlePins : Component
 {
-    /// <summary>Metres from a pin at which the hero runs into it, and from the middle of them all at which he can shoot at them.</summary>
-    private const float Touch = 1, Range = 9;
+    /// <summary>
+    /// Metres from a pin at which the hero knocks it over, who may not get onto boards over a pit, and from the middle of them all at which he can shoot at them.
+    /// </summary>
+    private const float Touch = 1.6f, Range = 9;
 
     /// <summary>The cosine of how far beside them he may aim.</summary>
     private const float Aim = 0.9f;
