@@ -7,7 +7,7 @@ namespace Quendal.Content;
 internal sealed class SkittlePins : Component
 {
     /// <summary>
-    /// Metres from a pin at which the hero knocks it over, who may not get onto boards over a pit, and from the middle of them all at which he can shoot at them.
+    /// Metres from a pin at which the hero knocks it over, who may not get onto boards over a pit, and from their middle at which he can shoot at them.
     /// </summary>
     private const float Touch = 1.6f, Range = 9;
 
@@ -32,7 +32,12 @@ internal sealed class SkittlePins : Component
     public static SceneObject Build(IEnumerable<(Figure Look, Vector3 Foot)> all)
     {
         var pins = new SkittlePins(all);
-        return new SceneObject { Name = "Pins", Components = { pins, pins._voice, pins._voice._audioSource }, Children = { pins._pins.Select(pin => pin.Pin) } };
+        return new SceneObject
+        {
+            Name = "Pins",
+            Components = { pins, pins._voice, pins._voice._audioSource },
+            Children = { pins._pins.Select(pin => pin.Pin) },
+        };
     }
 
     /// <summary>Those at which somebody aims who shoots that way; null for none.</summary>

@@ -169,7 +169,8 @@ public sealed class DoorSignTests : RealOuting
             var half = Sight.Of(prize.Position + Vector3.UnitX * prize.LocalScale.X, Camera.Main!).X - Sight.Of(prize.Position, Camera.Main!).X;
             foreach (var sign in signs)
             {
-                var way = Sight.Of(prize.Position, Camera.Main!) - (sign.Door.FarSign.IsEmpty ? Sight.Of(sign.Object.Position, Camera.Main!) : sign.Door.FarSign.Center);
+                var place = sign.Door.FarSign.IsEmpty ? Sight.Of(sign.Object.Position, Camera.Main!) : sign.Door.FarSign.Center;
+                var way = Sight.Of(prize.Position, Camera.Main!) - place;
                 Assert.True(Math.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) > half + 30, $"{way} from a sign");
             }
         }
