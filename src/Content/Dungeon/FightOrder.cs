@@ -11,15 +11,15 @@ internal static class FightOrder
 {
     /// <summary>
     /// A leader comes to the third and the fifth, in the last order to the second and the fifth, and never to two rooms in a row. Only one of a run is there
-    /// from the beginning and has others come to his help: he waits for the hero in every second run, and runs from him in the others. The second fight is
-    /// met most often, so it is another in each order. Longer runs begin again after the eighth.
+    /// from the beginning, a captain: how he begins takes turns (<see cref="LeaderDeeds.Opening"/>). The second fight is met most often, so it is another in
+    /// each order. Longer runs begin again after the eighth.
     /// </summary>
     private static readonly FightShape[][] Orders =
     [
         Order(FightShape.Feud, FightShape.Rising, FightShape.Host, FightShape.Captain, FightShape.Storm, again: FightShape.Feud),
-        Order(FightShape.Host, FightShape.Chase, FightShape.Storm, FightShape.Rising, FightShape.Feud, again: FightShape.Host),
+        Order(FightShape.Host, FightShape.Captain, FightShape.Storm, FightShape.Rising, FightShape.Feud, again: FightShape.Host),
         Order(FightShape.Storm, FightShape.Rising, FightShape.Feud, FightShape.Captain, FightShape.Host, again: FightShape.Feud),
-        Order(FightShape.Chase, FightShape.Storm, FightShape.Host, FightShape.Rising, FightShape.Feud, again: FightShape.Host),
+        Order(FightShape.Captain, FightShape.Storm, FightShape.Host, FightShape.Rising, FightShape.Feud, again: FightShape.Host),
     ];
 
     /// <param name="fight">How many fights lie before it in its run.</param>
@@ -30,7 +30,7 @@ internal static class FightOrder
             return fight <= 0 ? FightShape.Steps : FightShape.Rising;
         var order = RunTurn.Face(Orders, run);
         var shape = order[fight % order.Length];
-        return shape is FightShape.Captain or FightShape.Chase or FightShape.Rising && fight == last - 1 ? order[(fight + 1) % order.Length] : shape;
+        return shape is FightShape.Captain or FightShape.Rising && fight == last - 1 ? order[(fight + 1) % order.Length] : shape;
     }
 
     /// <summary>
@@ -39,7 +39,7 @@ internal static class FightOrder
     /// </summary>
     public static bool IsLed(int fight, int last, int run) => Of(fight, last, run) switch
     {
-        FightShape.Rising or FightShape.Captain or FightShape.Chase => true,
+        FightShape.Rising or FightShape.Captain => true,
         FightShape.Steps => !IsLed(fight + 1, last, run),
         _ => false,
     };

@@ -29,11 +29,12 @@ internal static class RunDepth
     public static int RestFace => (Run + Run / 3) % 3;
 
     /// <summary>How those who live in this room come to the fight.</summary>
-    public static FightShape Fight => Map is { } map ? FightAt(map, map.FightsBefore) : FightShape.Rising;
+    public static FightShape Fight => Map is not { } map ? FightShape.Rising
+        : FightAt(map, map.FightsBefore) is var shape and not FightShape.Captain ? shape : LeaderDeeds.Opening(map.CurrentRoomIndex);
 
     /// <summary>Whether whoever goes there has to do with a leader from the beginning.</summary>
     public static bool IsLed(MapRoomData room) =>
-        !room.IsRest && Map is { } map && FightAt(map, map.CountFightsBefore(room)) is FightShape.Captain or FightShape.Chase;
+        !room.IsRest && Map is { } map && FightAt(map, map.CountFightsBefore(room)) == FightShape.Captain;
 
     /// <summary>That difficulty for an elite who leads this fight; null if nobody does.</summary>
     public static GameDifficulty? LedFrom(GameDifficulty difficulty) =>

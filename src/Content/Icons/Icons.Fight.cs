@@ -11,6 +11,7 @@ internal static partial class Icons
         Guards = Draw("Guards",
             "#5d80b8 E(19,19,11,12) M4 58 C4 41 10 34 19 34 C28 34 34 41 34 58Z|#b9d3f5 E(45,19,11,12) M30 58 C30 41 36 34 45 34 C54 34 60 41 60 58Z|"
             + "#1d0f2e R(12,17,14,4,2) R(38,17,14,4,2)"),
+        Guard = Draw("Guard", "#b9d3f5 E(32,19,14,15) M12 60 C12 42 20 35 32 35 C44 35 52 42 52 60Z|#1d0f2e R(23,17,18,5,2)"),
         HolyShield = Draw("HolyShield",
             "#f5a82c M32 5 L55 12 V30 C55 45 45 54 32 60 C19 54 9 45 9 30 V12Z|#ffd95a M32 12 L48 17 V30 C48 41 41 48 32 52.5 C23 48 16 41 16 30 V17Z|"
             + "#fffbe6 S(32,31,14,6,8)"),

@@ -34,11 +34,23 @@ public abstract class RealOuting : RealGame
     private protected WaveEnemySpawner BeginFight(int dungeon, FightShape shape, GameDifficulty difficulty = GameDifficulty.Medium)
     {
         Begin(new Outing(dungeon, difficulty, Room: 1));
-        for (var room = 1; room < 30 && Get<MapEnemiesModule>().WaveEnemySpawner?.Shape != shape; room++)
-            GoOn(new Outing(dungeon, difficulty, Room: 1 + (room + room / 8) % 8)); // each of them in other runs
+        for (var room = 1; room < 30 && !IsThere(); room++)
+        {
+            var outing = new Outing(dungeon, difficulty, Room: 1 + (room + room / 8) % 8); // each of them in other runs
+            GoOn(outing);
+
+            // how captains begin takes turns
+            for (var turn = 1; turn < 3 && IsCaptains(shape) && IsCaptains(Get<MapEnemiesModule>().WaveEnemySpawner?.Shape) && !IsThere(); turn++)
+                GoOn(outing with { Run = Get<AdventureService>().Data!.Seed });
+        }
+
         Assert.Equal(shape, Get<MapEnemiesModule>().WaveEnemySpawner?.Shape);
         return Get<MapEnemiesModule>().WaveEnemySpawner!;
+
+        bool IsThere() => Get<MapEnemiesModule>().WaveEnemySpawner?.Shape == shape;
     }
+
+    private protected static bool IsCaptains(FightShape? shape) => shape is FightShape.Captain or FightShape.Muster or FightShape.Chase;
 
     /// <summary>Gives up the run that is under way for another one.</summary>
     private protected void GoOn(Outing outing)

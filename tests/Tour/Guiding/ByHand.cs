@@ -192,11 +192,19 @@ internal sealed class ByHand : Stop
                 for (var skipped = 1; skipped < 30; skipped++)
                 {
                     var rooms = 1 + (skipped + skipped / 8) % 8; // each of them in other runs
-                    new Outing(place, Quendal.Data.GameDifficulty.Medium, int.Parse(words.ElementAtOrDefault(3) ?? "1"), rooms).Begin();
-                    for (var (frames, isGone) = (0, false); frames < 300 && !(isGone && MapEventsModule.IsRoomPrepared); frames++)
+                    var next = new Outing(place, Quendal.Data.GameDifficulty.Medium, int.Parse(words.ElementAtOrDefault(3) ?? "1"), rooms);
+                    for (var turn = 0; turn < 3; turn++)
                     {
-                        isGone |= !MapEventsModule.IsRoomPrepared; // that of the room before
-                        guide.Run(1 / 30f);
+                        next.Begin();
+                        for (var (frames, isGone) = (0, false); frames < 300 && !(isGone && MapEventsModule.IsRoomPrepared); frames++)
+                        {
+                            isGone |= !MapEventsModule.IsRoomPrepared; // that of the room before
+                            guide.Run(1 / 30f);
+                        }
+
+                        if (Session.Get<MapEnemiesModule>().WaveEnemySpawner is not { BeginsWithLeader: true } met || met.Shape == asked)
+                            break;
+                        next = next with { Run = Session.Get<AdventureService>().Data!.Seed }; // how captains begin takes turns
                     }
 
                     if (Session.Get<MapEnemiesModule>().WaveEnemySpawner?.Shape == asked)

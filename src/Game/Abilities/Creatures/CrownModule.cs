@@ -61,9 +61,6 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
     private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;
 
-    /// <summary>As long as so many others stand around a captain, no shot reaches him. A blade does.</summary>
-    private const int Cover = 2;
-
     /// <summary>Seconds for which a charged shot is still kept from him once they have fallen: the one that fells his guard does not go on to him.</summary>
     private const float LastService = 0.5f;
 
@@ -88,13 +85,13 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>Blows of one moment count as one: its elements strike one by one.</summary>
     private readonly DamageLimit _limit = new(0.1f), _slowLimit = new(Within), _bladeLimit = new(Within), _greatLimit = new(0.1f);
 
-    private readonly List<EnemyCharacter> _guards = [], _others = [];
+    private readonly List<EnemyCharacter> _others = [];
 
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
     private float _coveredAt, _guardedUntil, _needsChargeUntil;
-    private bool _isFree, _hasToldTough, _isNews, _asksForCharge;
+    private bool _isFree, _hasToldTough, _isNews, _asksForCharge, _wasCovered;
 
     public event Action? OnBrokeFree;
 
@@ -162,19 +159,10 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private bool IsBoss => Controller.Object.Get<EnemyCharacter>() is { Boss: true };
 
-    /// <summary>Whoever stands around a captain.</summary>
-    public IReadOnlyList<EnemyCharacter> Guards
-    {
-        get
-        {
-            World.FindAll(_guards);
-            _guards.RemoveAll(static one => one is not { IsAlive: true, LeadsTheRoom: false, IgnoreSpawnCount: false });
-            return _guards;
-        }
-    }
+    /// <summary>Those who keep shots from him. A blade reaches him all the same.</summary>
+    public IReadOnlyList<EnemyCharacter> Guards => Leads && _life is { IsAlive: true } ? _room?.WaveEnemySpawner?.Guard ?? [] : [];
 
-    /// <summary>They keep shots from him.</summary>
-    public bool IsCovered => Leads && _life is { IsAlive: true } && _room?.WaveEnemySpawner is { Shape: FightShape.Captain } && Guards.Count >= Cover;
+    public bool IsCovered => Guards.Count > 0;
 
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
 
@@ -241,7 +229,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     protected override void EachFrame()
     {
         if (IsCovered)
-            _guardedUntil = Clock.Time + LastService;
+            (_guardedUntil, _wasCovered) = (Clock.Time + LastService, true);
+        else if (_wasCovered && Controller.Object.Get<GroundAgent>() is { Enabled: true })
+            LoseGuard();
         if (_asksForCharge != (_isNews && NeedsCharge && IsOpenToCharge))
             OnAskedForCharge?.Invoke(_asksForCharge = !_asksForCharge);
     }
@@ -262,6 +252,13 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
         return _isFree || isGreat ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
+    }
+
+    /// <summary>That was the work, and now comes the player's moment.</summary>
+    private void LoseGuard()
+    {
+        _wasCovered = false;
+        Controller.GetModule<DazeModule>()?.Stun(DazeModule.LongSeconds, isForced: true);
     }
 
     private float Soften(float damage)

@@ -196,7 +196,7 @@ internal sealed class HPBarModule : BaseModule
             // whoever runs has to be caught first
             var runs = Controller.GetModule<RunawayModule>() is { GoesOn: true };
             var rule = runs ? "" : Rule;
-            _mainHPBar?.IsGuarded.Value = IsGuarded;
+            _mainHPBar?.Guards.Value = Controller.GetModule<CrownModule>()?.Guards.Count ?? 0;
             _mainHPBar?.Sign.Value = runs || IsGuarded ? null : Deed?.Picture;
             if (Clock.Time >= named && told != rule)
             {

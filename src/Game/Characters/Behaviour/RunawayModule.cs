@@ -6,22 +6,16 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A leader who calls others, strikes the hero only now and then, and runs from him to the far end of the room. After each run he is out of breath, and may be
-/// caught. At half his health, or once he is alone, he gives that up and fights, and nobody else comes.
+/// A leader who calls others, and runs from the hero to the far end of the room. After each run he is out of breath, and may be caught. At half his health,
+/// or once he is alone, he gives that up and fights, and nobody else comes.
 /// </summary>
-internal sealed class RunawayModule : Occupation
+internal sealed class RunawayModule : AloofLeader
 {
     /// <summary>Metres to the hero from which he runs, and that he wants to have between them when he stops.</summary>
     private const float Near = 3.8f, Far = 8;
 
     /// <summary>Seconds for which he is out of breath, and for which he runs at most.</summary>
     private const float Breath = 2.6f, Longest = 3.5f;
-
-    /// <summary>
-    /// Seconds until he goes for a single blow or shot, from one to the next, and for which he tries: nobody who leads only looks on, and none is a danger who
-    /// is there to be caught.
-    /// </summary>
-    private const float FirstBlow = 2.5f, Interval = 7, Longing = 3;
 
     /// <summary>So many times as fast as the hero walks.</summary>
     private const float Faster = 1.2f;
@@ -32,13 +26,10 @@ internal sealed class RunawayModule : Occupation
     [Inject] internal MapEnemiesModule? _room;
 
     private EnemyCharacter? _self;
-    private MovementModule? _feet;
     private BonusesModule? _bonuses;
     private CharacterAnimator? _animator;
-    private CreatureAbilitiesModule? _abilities;
-    private List<Vector3> _places = [];
     private Vector3? _goal;
-    private float _since, _strikesAt, _strikesUntil;
+    private float _since;
     private bool _runs;
 
     public override bool GoesOn => _runs && _self is not null && _room?.CountOthers(_self) > 0;
@@ -46,24 +37,25 @@ internal sealed class RunawayModule : Occupation
     /// <summary>Others still come to his help.</summary>
     public bool Calls => GoesOn && _room?.WaveEnemySpawner is { } waves && waves.WavesBegun < waves.WavesCount;
 
-    public override bool LetsHimStrike => Clock.Time < _strikesUntil || _abilities is { IsBusy: true };
-
     private bool IsWinded => _goal is null && _since > 0 && Clock.Time - _since < Breath;
 
     public override void Initialize()
     {
         base.Initialize();
-        (_self, _feet, _bonuses) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<MovementModule>(), Controller.GetModule<BonusesModule>());
-        (_animator, _abilities) = (Controller.GetModule<CharacterAnimator>(), Controller.GetModule<CreatureAbilitiesModule>());
+        (_self, _bonuses) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<BonusesModule>());
+        _animator = Controller.GetModule<CharacterAnimator>();
         Listen(Controller.GetModule<CrownModule>(), GiveUp, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
-    /// <param name="places">Where he may run.</param>
-    public void Begin(List<Vector3> places) => (_places, _runs, _strikesAt) = (places, places.Count > 0, Clock.Time + FirstBlow);
+    public override void Begin(List<Vector3> places)
+    {
+        base.Begin(places);
+        _runs = places.Count > 0;
+    }
 
     public override void Act()
     {
-        if (_feet is not { } feet || !feet.CanMove() || World.First<PlayerCharacter>() is not { } hero)
+        if (Feet is not { } feet || !feet.CanMove() || World.First<PlayerCharacter>() is not { } hero)
             return;
         var (here, threat) = (Controller.Object.Position, hero.Object.Position);
         if (_goal is { } goal)
@@ -82,25 +74,18 @@ internal sealed class RunawayModule : Occupation
         Pant(false);
         if (Vector3.Distance(here, threat) < Near)
             RunFrom(hero);
-        else if (Clock.Time >= _strikesAt)
-            (_strikesAt, _strikesUntil) = (Clock.Time + Interval, Clock.Time + Longing);
-    }
-
-    /// <summary>He turns round for a single blow, and runs on as soon as it has begun.</summary>
-    protected override void EachFrame()
-    {
-        if (Clock.Time < _strikesUntil && _abilities is { IsBusy: true })
-            _strikesUntil = 0;
+        else
+            StrikeIfDue();
     }
 
     /// <summary>As far from him as the room allows, and not past him, also where the way there leads round a wall.</summary>
     private void RunFrom(PlayerCharacter hero)
     {
         var (here, threat) = (Controller.Object.Position, hero.Object.Position);
-        _goal = _places.MaxBy(place => Math.Min(Far, Vector3.Distance(place, threat)) - (LeadsPast(place) ? Far : 0));
+        _goal = Places.MaxBy(place => Math.Min(Far, Vector3.Distance(place, threat)) - (LeadsPast(place) ? Far : 0));
         _since = Clock.Time;
         RunScreens.Get<CaptionController>()?.Tell("combat/runaway", CaptionWeight.Somebody, Controller.Object.Get<EnemyCharacter>());
-        if (_feet is { MovementSpeed: > 0 and var own } && hero.Controller.GetModule<MovementModule>() is { MovementSpeed: var his })
+        if (Feet is { MovementSpeed: > 0 and var own } && hero.Controller.GetModule<MovementModule>() is { MovementSpeed: var his })
             _bonuses?.AddMod(nameof(RunawayModule), BonusType.MovementSpeed, Math.Max(0, Faster * his / own - 1), adventureOnly: true);
 
         bool LeadsPast(Vector3 place) => !Ground.NextCorner(here, place, out var corner) || Turn.Angle(corner - here, threat - here) < 45;
@@ -110,7 +95,7 @@ internal sealed class RunawayModule : Occupation
     {
         (_goal, _since) = (null, Clock.Time);
         _bonuses?.RemoveMod(nameof(RunawayModule));
-        _feet?.Stay();
+        Feet?.Stay();
         Pant(true);
         Controller.GetModule<HeavyShieldModule>()?.Rest(Breath);
     }

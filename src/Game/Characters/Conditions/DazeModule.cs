@@ -268,9 +268,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     }
 
     /// <summary>A heavy blow has come down on it. That does not happen again soon.</summary>
-    public void Stun(float seconds)
+    /// <param name="isForced">It is about more than a blow.</param>
+    public void Stun(float seconds, bool isForced = false)
     {
-        if (_isBoss || _attributes is not { IsAlive: true } || Clock.Time < _stumblesUntil + Wary || !StandsOnGround)
+        if (_isBoss || _attributes is not { IsAlive: true } || !isForced && Clock.Time < _stumblesUntil + Wary || !StandsOnGround)
             return;
         DropCast();
         SeeSmallStars(seconds);

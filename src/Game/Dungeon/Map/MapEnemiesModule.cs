@@ -147,8 +147,8 @@ internal sealed class MapEnemiesModule : BaseModule
         leader.Controller.GetModule<LootModule>()?.PilesCountMultiplier = manyCoins;
         leader.Controller.GetModule<BonusesModule>()?.AddMod("Leader", BonusType.HealthPercent, moreHealth, adventureOnly: true);
         leader.Controller.GetModule<HPBarModule>()?.Crown();
-        if (WaveEnemySpawner is { HasRunaway: true })
-            leader.Controller.GetModule<RunawayModule>()?.Begin(
+        if (WaveEnemySpawner is { HasCaptain: true, HasRunaway: var runs })
+            (runs ? leader.Controller.GetModule<RunawayModule>() : leader.Controller.GetModule<BehindGuardModule>() as AloofLeader)?.Begin(
                 World.All<EnemySpawner>().FindAll(static one => one is { CreatureType: CreatureType.Melee, StayOnPosition: false })
                     .ConvertAll(static one => one.Object.Position));
         OnLeaderCame?.Invoke(leader);

@@ -26,7 +26,7 @@ internal sealed class Camp(float hearing)
     /// <summary>If nobody has come for the hero so many seconds after the first camp woke, the next one does.</summary>
     private const float Lull = 2;
 
-    private const string Asleep = "combat/asleep", Quarrel = "combat/feud";
+    private const string Asleep = "combat/asleep", Quarrel = "combat/feud", Mustered = "combat/muster";
 
     private readonly List<EnemyCharacter> _members = [];
     private float _wokeAt = float.PositiveInfinity, _waited;
@@ -67,7 +67,10 @@ internal sealed class Camp(float hearing)
     /// <summary>Those who woke keep their distance, as a drummer does, and he has nobody to strike.</summary>
     private static bool IsHeroIdle => World.First<PlayerCharacter>()?.Controller.GetModule<BaseEnemyModule>() is { Enemy: null };
 
-    private string Words => Rivals is null ? Asleep : Quarrel;
+    /// <summary>Their captain is awake, and wakes them all.</summary>
+    public bool HasCaptain { get; set; }
+
+    private string Words => HasCaptain ? Mustered : Rivals is null ? Asleep : Quarrel;
 
     public void Join(EnemyCharacter one)
     {

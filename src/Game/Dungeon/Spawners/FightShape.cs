@@ -15,8 +15,11 @@ internal enum FightShape
     /// <summary>Most of them are there, and have not noticed the hero: he chooses where to begin.</summary>
     Host,
 
-    /// <summary>The leader waits behind his guard, and small packs come to his help. The hero cuts through to him, or fights them first.</summary>
+    /// <summary>The leader stands behind his guard, who keep shots from him. Once they have fallen he is alone for a while, and then others come.</summary>
     Captain,
+
+    /// <summary>The leader comes alone, while his company sleeps in camps that wake one after the other. The hero may strike them in their sleep.</summary>
+    Muster,
 
     /// <summary>Two parties fight each other, and have not noticed the hero. The one that he strikes first has two enemies for a while.</summary>
     Feud,

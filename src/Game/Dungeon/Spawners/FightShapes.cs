@@ -44,6 +44,9 @@ internal static class FightShapes
     private const int Guards = 3, Help = 3;
     private const float FirstHelp = 5, NextHelp = 7;
 
+    /// <summary>Seconds for which a captain whose guard has fallen is alone with the hero.</summary>
+    private const float Open = 8;
+
     /// <summary>How many small waves a storm has, how many creatures are worth one, and its seconds until the next.</summary>
     private const int FewestGusts = 4, MostGusts = 5, Gust = 5;
     private const float UntilNextGust = 7;
@@ -71,7 +74,8 @@ internal static class FightShapes
             FightShape.Storm => Storm(waves),
             FightShape.Host => Host(waves, keepsWatch),
             FightShape.Feud => Feud(waves),
-            _ => Captain(waves),
+            FightShape.Muster => Muster(waves, keepsWatch),
+            _ => Captain(waves, isGuarded: shape == FightShape.Captain),
         };
         foreach (var (i, wave) in arranged.Index())
             wave.PreparedSpawns.ForEach(spawn => spawn.SpawnWarningTime = i > 0 ? warning : 0);
@@ -170,12 +174,18 @@ internal static class FightShapes
         ];
     }
 
-    private static List<Wave> Captain(List<Wave> waves)
+    /// <param name="isGuarded">His company keeps shots from him. So it is of those whom one blow fells for good.</param>
+    private static List<Wave> Captain(List<Wave> waves, bool isGuarded)
     {
         var places = PlacesOf(waves);
         var last = waves[^1].PreparedSpawns;
         var captain = last.Find(IsElite);
-        List<PreparedSpawn> guard = [.. last.Where(spawn => spawn != captain).Take(Guards)];
+        List<PreparedSpawn> guard =
+        [
+            .. isGuarded ? Enumerable.Reverse(waves).SelectMany(static wave => wave.PreparedSpawns).Where(CanGuard).Take(Guards)
+                : last.Where(spawn => spawn != captain).Take(Guards),
+        ];
+        guard.ForEach(one => one.IsGuard = isGuarded);
         if (captain is not null)
             guard.Insert(0, captain);
 
@@ -184,12 +194,24 @@ internal static class FightShapes
         var stage = places.Where(place => place.Object.Position.Z < nearest + Seen - SignHeight)
             .MaxBy(place => place.Object.Position.Z - Math.Abs(place.Object.Position.X) - (IsInCorner(place.Object.Position, nearest) ? Seen : 0))!;
         Settle(guard, stage.Object.Position, places).Patience = 0;
-        var others = AllOf(waves[..^1]);
+        List<PreparedSpawn> others = [.. AllOf(waves[..^1]).Except(guard)];
         return
         [
             new Wave(guard) { Spawners = PlacesOf(waves) },
             .. Deal(others, (others.Count + Help - 1) / Help).Select((pack, i) =>
-                new Wave(pack) { Spawners = PlacesOf(waves), Delay = i == 0 ? FirstHelp : NextHelp, KeepDelay = true }),
+                new Wave(pack) { Spawners = PlacesOf(waves), Delay = i > 0 ? NextHelp : isGuarded ? Open : FirstHelp, KeepDelay = true }),
+        ];
+    }
+
+    /// <summary>The captain comes for the hero at once. The camps of all but the last wave wake by themselves after a while, one after the other.</summary>
+    private static List<Wave> Muster(List<Wave> waves, bool keepsWatch)
+    {
+        var camps = Host(waves[..^1], keepsWatch)[0];
+        var (there, captain) = (camps.PreparedSpawns.FindAll(static spawn => spawn.Camp is not null), waves[^1].PreparedSpawns.FindAll(IsElite));
+        there.ForEach(static spawn => spawn.Camp!.HasCaptain = true);
+        return
+        [
+            new Wave([.. captain, .. camps.PreparedSpawns]) { Spawners = PlacesOf(waves), Together = captain.Count + there.Count },
         ];
     }
 
@@ -245,6 +267,9 @@ internal static class FightShapes
 
     /// <summary>Those who come in the back of whoever fights the first are a storm by themselves.</summary>
     private static bool IsAmbush(Wave wave) => wave.IsAmbush;
+
+    private static bool CanGuard(PreparedSpawn spawn) =>
+        spawn is { CreatureQuality: < CreatureQuality.Elite, Spawner.StayOnPosition: false, CreatureData.FillsAir: false, Parts: 0 };
 
     private static bool IsElite(PreparedSpawn spawn) => spawn.CreatureQuality == CreatureQuality.Elite;
 

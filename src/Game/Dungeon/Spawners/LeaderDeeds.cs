@@ -6,7 +6,12 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal static class LeaderDeeds
 {
-    private const string Met = "Led by ", Count = "Leaders met", Fallen = "Fallen ";
+    /// <summary>The key of the words for whoever calls others with a horn.</summary>
+    private const string Horn = "elites/call_for_help";
+
+    private const string Met = "Led by ", Count = "Leaders met", Fallen = "Fallen ", Opened = "Opened ";
+
+    private static readonly FightShape[] Openings = [FightShape.Captain, FightShape.Muster, FightShape.Chase];
 
     /// <param name="deed">The key of its words.</param>
     /// <param name="room">The index of the room that he leads.</param>
@@ -37,6 +42,25 @@ internal static class LeaderDeeds
     }
 
     public static bool WasMetIn(int room, string deed) => GuaranteedRandom.WasNoted($"{Fallen}{room} {deed}");
+
+    /// <summary>
+    /// How the captain of that room begins: as none has for longest, also in earlier runs. Whoever has heard a horn in this run hears no other.
+    /// </summary>
+    public static FightShape Opening(int room)
+    {
+        foreach (var noted in Openings)
+            if (IsOf(room, NameOf(noted)))
+                return noted;
+        var opening = Openings.Where(shape => shape != FightShape.Chase || !IsHornHeard(room)).MinBy(static shape => LastMet(NameOf(shape)));
+        Note(NameOf(opening), room);
+        return opening;
+
+        static string NameOf(FightShape opening) => Opened + opening;
+    }
+
+    /// <summary>Whether somebody has called others with a horn in this run before that room.</summary>
+    public static bool IsHornHeard(int room) =>
+        Enumerable.Range(0, room).Any(static before => WasMetIn(before, Horn) || IsOf(before, Opened + FightShape.Chase));
 
     private static string In(int room) => $"{Met}{room} ";
 }

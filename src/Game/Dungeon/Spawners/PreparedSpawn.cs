@@ -24,6 +24,9 @@ internal sealed class PreparedSpawn
     /// <summary>With whom it stands until they notice the hero; null for whoever looks for him.</summary>
     public Camp? Camp { get; set; }
 
+    /// <summary>It keeps shots from the captain of its room.</summary>
+    public bool IsGuard { get; set; }
+
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 

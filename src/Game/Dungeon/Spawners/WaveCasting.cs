@@ -111,17 +111,20 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
 
     /// <summary>
     /// What the run has seen least often, and what no leader has done yet or has not done for longest; null where his kind can do nothing else than others of
-    /// the room.
+    /// the room. No captain blows a horn beside what his fight brings anyway, nor does anybody once it was heard in the run. Whoever has lost his guard has no
+    /// mirror behind it.
     /// </summary>
     private (int Seed, string Words, int Times)? NewestDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
     {
         const int tries = 7;
         var here = map.CurrentRoomIndex;
+        var (isHornOver, isGuarded) = (room.BeginsWithLeader || LeaderDeeds.IsHornHeard(here), room.Shape == FightShape.Captain);
         (int Seed, string Words, int Times)[] all =
         [
             .. from seed in Enumerable.Range(0, tries).Select(i => unchecked(elite.Seed + i))
             let deed = factory?.DeedOf(elite.CreatureData, seed)
-            where deed is not null && !(isLast && deed is LastBurst) && !known.Contains(deed.Words)
+            where deed is not null && !(isLast && deed is LastBurst) && !(isHornOver && deed is CallForHelp) && !(isGuarded && deed is ShotsTurnedBack)
+                && !known.Contains(deed.Words)
             select (seed, deed.Words, LeaderDeeds.TimesMet(deed.Words, here)),
         ];
         return all.Length == 0 ? null : all.MinBy(choice =>

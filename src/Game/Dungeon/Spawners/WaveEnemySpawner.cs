@@ -35,6 +35,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
     private const int LastOnes = 3;
 
+    /// <summary>Once the camps of a captain have woken, others follow only where fewer than so many stand, himself included.</summary>
+    private const int MostOfMuster = 3;
+
     /// <summary>So many who fill the air with shots stand there at a time: between those of more the hero would find no way.</summary>
     private const int MostVolleys = 2;
 
@@ -74,6 +77,8 @@ internal class WaveEnemySpawner : Component
     private readonly List<EnemyCharacter> _volleys = [];
     private int _volleysToCome;
 
+    private readonly List<EnemyCharacter> _guard = [];
+
     private readonly WavePace _pace = new();
 
     /// <summary>When the time of the wave that came last is up.</summary>
@@ -111,13 +116,23 @@ internal class WaveEnemySpawner : Component
     /// <summary>No elite comes, neither a planned one nor one by chance, and more creatures in his place.</summary>
     public bool IsLeaderless => Shape != FightShape.Rising && !waves.Exists(static wave => wave.LedFrom is not null);
 
-    public bool BeginsWithLeader => Shape is FightShape.Captain or FightShape.Chase;
+    public bool BeginsWithLeader => Shape is FightShape.Captain or FightShape.Muster or FightShape.Chase;
 
     /// <summary>The fight ends with a captain who is there from the beginning.</summary>
     public bool HasCaptain => IsOrdinary && BeginsWithLeader && LeaderOf(LedWave) is not null;
 
     /// <summary>He runs, and calls others until he is caught.</summary>
     public bool HasRunaway => HasCaptain && Shape == FightShape.Chase;
+
+    /// <summary>Those who keep shots from the captain. Nobody else comes before they have fallen, so they only become fewer.</summary>
+    public IReadOnlyList<EnemyCharacter> Guard
+    {
+        get
+        {
+            _guard.RemoveAll(static one => one.OrNull() is not { IsAlive: true });
+            return _guard;
+        }
+    }
 
     /// <summary>No waves come: all have to be beaten, wherever they wait.</summary>
     public bool IsHost => IsOrdinary && Shape == FightShape.Host;
@@ -199,7 +214,7 @@ internal class WaveEnemySpawner : Component
     private float Press => Night is null ? _press : Now(Night.Press);
 
     /// <summary>The one whose elite ends the fight.</summary>
-    private Wave? LedWave => Shape switch { FightShape.Rising => GetWave(WavesCount - 1), FightShape.Captain or FightShape.Chase => GetWave(0), _ => null };
+    private Wave? LedWave => BeginsWithLeader ? GetWave(0) : Shape == FightShape.Rising ? GetWave(WavesCount - 1) : null;
 
     /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
     private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
@@ -347,6 +362,8 @@ internal class WaveEnemySpawner : Component
                 yield return null;
             if (!next.KeepDelay && (NoEnemies() || !comesInto && (HeroStands() || IsNearlyBeaten)))
                 NextWaveCountdown = 0;
+            if (Guard.Count > 0)
+                NextWaveCountdown = next.Delay;
             if (NextWaveCountdown <= 0 && !(comesInto && IsBombed)
                 && (IsNearlyBeaten || !HasBody(comesInto) && CountThere() + (comesInto || HeroStands() ? 1 : coming) <= Most(comesInto)))
                 break;
@@ -415,7 +432,7 @@ internal class WaveEnemySpawner : Component
             together = Math.Min(together, BeginsWithLeader ? _lastCount : _lastCount - 1);
         else if (endsRoom && together < _lastCount)
             together = Math.Max(1, Math.Min(together, _lastCount - LastOnes));
-        var order = wave.PreparedSpawns.OrderBy(spawn => spawn == leader).ToList();
+        var order = wave.PreparedSpawns.OrderBy(spawn => spawn == leader && !BeginsWithLeader).ToList();
         var tooMany = order.FindAll(static spawn => spawn.CreatureData.FillsAir).OrderByDescending(spawn => BeginsWithLeader && spawn == leader)
             .Skip(MostVolleys - CountVolleys()).ToHashSet();
         together = order.Take(together).Count(spawn => !tooMany.Contains(spawn));
@@ -446,7 +463,8 @@ internal class WaveEnemySpawner : Component
 
         yield return _lastCount <= together ? Begin() : AllAreThere();
 
-        int MostBefore(int late) => Shape == FightShape.Host ? Together - (KeepsWatch ? 0 : 1)
+        int MostBefore(int late) => Shape == FightShape.Muster ? MostOfMuster
+            : Shape == FightShape.Host ? Together - (KeepsWatch ? 0 : 1)
             : !endsRoom ? Together
             : late == together ? together - together / 3 + 1 : Limits.MostAtOnce;
 
@@ -477,6 +495,8 @@ internal class WaveEnemySpawner : Component
             _volleys.Add(one);
         }
 
+        if (spawn.IsGuard)
+            _guard.Add(one);
         if (spawn.Camp is null)
             one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
     }

@@ -19,19 +19,63 @@ public class FightShapeTests : RealOuting
     public void No_fight_of_a_run_is_like_the_one_before_it(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty));
-        var (fights, rooms) = (new List<FightShape?>(), 0);
+        var (fights, rooms, horns) = (new List<FightShape?>(), 0, 0);
         for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom(), rooms++)
         {
             LetTheHeroEndureAll(); // or a well takes the place of a fight
             if (!RunDepth.IsRest)
                 fights.Add(Get<MapEnemiesModule>().WaveEnemySpawner is { SpawnOnLevelLoad: true } waves ? waves.Shape : null);
+            horns += HasHorn() ? 1 : 0;
             ClearRoom();
         }
+
+        Assert.InRange(horns, 0, 1);
 
         TestOrder(fights);
         Assert.InRange(4 * fights.Count(shape => shape == FightShape.Host), 0, rooms);
         Assert.Equal(FightShape.Steps, fights[0]);
         Assert.Equal(FightShape.Rising, fights[^1] ?? FightShape.Rising); // or a challenge lies before the boss
+    }
+
+    /// <summary>Somebody there calls others.</summary>
+    private static bool HasHorn() => Get<MapEnemiesModule>().WaveEnemySpawner is { } waves && (waves.Shape == FightShape.Chase
+        || Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).Any(static one =>
+            one.CreatureQuality == CreatureQuality.Elite && Get<CreatureFactory>().DeedOf(one.CreatureData, one.Seed) is CallForHelp));
+
+    /// <summary>Three of five began with a horn.</summary>
+    [Fact]
+    public void Captains_begin_in_three_ways_by_turns_and_whoever_goes_on_meets_the_same()
+    {
+        BeginFight(5, FightShape.Captain);
+        var again = new Outing(5, GameDifficulty.Medium, Room: Get<MapDataModule>().CurrentRoomIndex) { Run = Get<AdventureService>().Data!.Seed };
+        List<FightShape> ways = [FightShape.Captain];
+        for (; ways.Count < 4; ways.Add(Get<MapEnemiesModule>().WaveEnemySpawner!.Shape))
+            GoOn(again);
+        Assert.Distinct(ways[..3]);
+        Assert.Equal(ways[0], ways[3]);
+        Resume();
+        Assert.Equal(ways[3], Get<MapEnemiesModule>().WaveEnemySpawner!.Shape);
+    }
+
+    [Fact]
+    public void A_captain_may_come_alone_while_his_camps_wake_one_after_the_other()
+    {
+        BeginFight(3, FightShape.Muster);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Wait(2);
+        var captain = Living.Single(static one => one.LeadsTheRoom);
+        var company = Living.FindAll(static one => !one.LeadsTheRoom);
+        Assert.Equal((false, true), (Dozes(captain), company.TrueForAll(Dozes)));
+        Assert.InRange(company.Count, 4, 7);
+        Host.Until(() => !company.TrueForAll(Dozes), limit: 8);
+        Wait(1);
+        Assert.Contains(company, Dozes);
+        Host.Until(() => !company.Exists(Dozes), limit: 15);
+        Kill(captain);
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 8);
+
+        static bool Dozes(EnemyCharacter one) => one.Module<RestModule>().Dozes;
     }
 
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
@@ -121,7 +165,7 @@ public class FightShapeTests : RealOuting
         Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
         Wait(0.2f);
         Assert.Equal(Living.Count - 1, CountLines());
-        Living.Where(one => one != captain).Skip(1).ToList().ForEach(Kill);
+        Living.Where(one => one != captain).ToList().ForEach(Kill);
         Wait(0.1f);
         Assert.Equal((0, true), (CountLines(), IsHurtBy(bow)));
 
@@ -145,6 +189,50 @@ public class FightShapeTests : RealOuting
             return captain.Health() < before;
         }
     }
+
+    /// <summary>New ones came before the old had fallen, and some parted in two: his guard never ended.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void The_guard_of_a_captain_only_becomes_less_and_then_he_is_alone_long_enough_to_lose_a_third(int dungeon)
+    {
+        var waves = BeginFight(dungeon, FightShape.Captain);
+        Hero.Harden();
+        Hero.Module<RootsModule>()._long = float.MaxValue;
+        Host.Until(() => Living.Exists(static one => one.LeadsTheRoom), limit: 3);
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Wait(10);
+        var captain = Living.Single(static one => one.LeadsTheRoom);
+        var bar = World.All<HPBarView>().Single(static bar => bar._guards.Length > 0);
+        for (var left = 3; left > 0; left--)
+        {
+            Assert.Equal((left, left + 1), (CountGuards(bar), Living.Count));
+            Kill(waves.Guard[0]);
+            Wait(0.2f);
+        }
+
+        Host.Until(() => captain.Module<DazeModule>().Stumbles, limit: 1); // he may be in the air
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
+        Hero.Object.Position = captain.Object.Position - 3 * Vector3.UnitZ;
+        var life = captain.Module<AttributesModule>().Hits;
+        for (var end = Clock.Time + 6; Clock.Time < end;)
+        {
+            Assert.Equal([captain], Living);
+            if (life.Progress > 0.67f)
+                Hold(Key.Space, 1);
+            Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = life.Progress > 0.67f;
+            Wait(0.3f);
+        }
+
+        Assert.InRange(life.Progress, 0.1f, 0.67f);
+        Host.Until(() => Living.Count > 1, limit: 5);
+        Assert.Equal(0, CountGuards(bar));
+    }
+
+    private static int CountGuards(HPBarView bar) => bar._guards.Count(static sign => sign.Active && sign.Get<Image>()!.Color == Color.White);
 
     /// <summary>Nobody is told at once to use the blade and that it comes back.</summary>
     [Fact]
@@ -231,19 +319,18 @@ public class FightShapeTests : RealOuting
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_shield_hangs_over_a_leader_only_while_others_guard_him(bool isGuarded)
+    public void Signs_hang_over_a_leader_only_while_others_guard_him(bool isGuarded)
     {
         BeginFight(4, isGuarded ? FightShape.Captain : FightShape.Chase);
         LetTheHeroEndureAll();
         Host.Until(() => Living.Exists(one => one.LeadsTheRoom), limit: 5);
         Wait(0.5f);
-        var bar = World.All<HPBarView>().Single(static bar => bar._guard is not null);
-        var shield = bar._guard!;
-        Assert.Equal(isGuarded, shield.Active);
+        var bar = World.All<HPBarView>().Single(static bar => bar._guards.Length > 0);
+        Assert.Equal(isGuarded ? 3 : 0, CountGuards(bar));
         Assert.False(bar._sign!.Object.Active);
         Living.FindAll(one => !one.LeadsTheRoom).ForEach(Kill);
         Wait(0.7f);
-        Assert.False(shield.Active);
+        Assert.Equal(0, CountGuards(bar));
         Assert.Equal(isGuarded, bar._sign!.Object.Active); // what he is known for; whoever runs has his horn there
     }
 
@@ -262,7 +349,7 @@ public class FightShapeTests : RealOuting
             names.Add(Name());
         }
 
-        Assert.Distinct(names);
+        Assert.DoesNotContain(names.Zip(names.Skip(1)), static pair => pair.First == pair.Second);
         Resume();
         Assert.Equal(names[^1], Name());
 
@@ -509,7 +596,7 @@ public class FightShapeTests : RealOuting
         Assert.DoesNotContain(all.Zip(all.Skip(1)), pair => pair.First is { } shape && shape == pair.Second);
         var fights = all.OfType<FightShape>().ToList();
         Assert.InRange(fights.Distinct().Count(), 4, 7);
-        Assert.InRange(3 * fights.Count(shape => shape is FightShape.Rising or FightShape.Captain or FightShape.Chase), 3, 2 * fights.Count);
+        Assert.InRange(3 * fights.Count(shape => shape is FightShape.Rising || IsCaptains(shape)), 3, 2 * fights.Count);
         Assert.InRange(4 * fights.Count(shape => shape is not (FightShape.Steps or FightShape.Storm or FightShape.Rising)), fights.Count, 4 * fights.Count);
     }
 }

@@ -113,12 +113,12 @@ internal static partial class Hud
     /// <summary>Above it hang his guards as long as they keep shots from him, and then what he is known for.</summary>
     private static Node Crown()
     {
-        const float size = 54, rise = 24;
+        const float size = 54, rise = 24, small = 38;
         var fade = new FadeGroup();
-        var guard = Kit.Icon(Icons.Guards, size).At(Anchor.Center, 0, size * 0.8f);
+        Node[] guards = [.. Enumerable.Range(-1, 3).Select(place => Kit.Icon(Icons.Guard, small).At(Anchor.Center, place * small * 0.9f, size * 0.75f))];
         var deed = Kit.Icon(Icons.Crown, size).At(Anchor.Center, 0, size * 0.8f);
-        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise).Holding(guard, deed))
-            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guard = guard, _sign = deed.Get<Image>() })
+        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise).Holding([.. guards, deed]))
+            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guards = guards, _sign = deed.Get<Image>() })
             .Sized(size, size).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 

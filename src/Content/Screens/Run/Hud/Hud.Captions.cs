@@ -36,7 +36,7 @@ internal static partial class Hud
 
     private static Sprite PictureOf(string caption) => caption switch
     {
-        "combat/asleep" => Icons.Doze,
+        "combat/asleep" or "combat/muster" => Icons.Doze,
         "combat/role_shield" or "combat/mirror" => Icons.Shield,
         "combat/role_mender" or "combat/potion_waits" => Icons.Heart,
         "combat/role_drummer" => Icons.Rage,

@@ -26,8 +26,8 @@ internal sealed class HPBarController : BaseController
     /// <summary>The sign that this elite bears over its head.</summary>
     public ObservableProperty<Sprite?> Sign { get; } = new();
 
-    /// <summary>Whether others keep shots from him.</summary>
-    public ObservableProperty<bool> IsGuarded { get; } = new();
+    /// <summary>How many others keep shots from him.</summary>
+    public ObservableProperty<int> Guards { get; } = new();
 
     /// <summary>The bonuses that are listed under the bar.</summary>
     public ObservableProperty<List<BonusType>?> Bonuses { get; } = new();

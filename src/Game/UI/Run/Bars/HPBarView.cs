@@ -12,6 +12,8 @@ internal sealed class HPBarView : BaseView
     /// <summary>What is left of one that is covered, unless its creature is an ordinary one, and how fast it fades, a second.</summary>
     private const float Covered = 0.15f, Fading = 9;
 
+    private static readonly Color Out = "#1d0f2eb0";
+
     internal Label? _hpText, _bonusTypes;
 
     /// <summary>What its character has more of than others, if that stands apart from what he does: in two lines at most.</summary>
@@ -20,8 +22,8 @@ internal sealed class HPBarView : BaseView
     internal LocalizeText? _title;
     internal Image? _sign;
 
-    /// <summary>Seen for as long as others keep shots from its creature.</summary>
-    internal Node? _guard;
+    /// <summary>One for each who keeps shots from its creature. They go out as those fall, and none is left of them with the last.</summary>
+    internal Node[] _guards = [];
 
     internal bool _isEnemyHPBar;
     [Inject] internal BonusStorage? _bonusHelper;
@@ -36,6 +38,7 @@ internal sealed class HPBarView : BaseView
 
     private WorldFollower? _follower;
     private float _clearness = 1;
+    private int _mostGuards;
 
     /// <summary>The space that a following bar moves in.</summary>
     public Node? Canvas { set => _follower = value is null ? null : new WorldFollower(value); }
@@ -66,8 +69,8 @@ internal sealed class HPBarView : BaseView
         Listen(_controller.Trait, _ => _title?.Refresh());
         Listen(_controller.Sign, ShowSign);
         ShowSign(null);
-        Listen(_controller.IsGuarded, isGuarded => _guard?.Active = isGuarded);
-        _guard?.Active = _controller.IsGuarded.Value;
+        Listen(_controller.Guards, CountGuards);
+        CountGuards(_controller.Guards.Value);
         Listen(_controller.Deed, _ => UpdateBonuses(_controller.Bonuses.Value));
         Listen(_controller.Bonuses, UpdateBonuses);
         if (AppSettings.IsCreated)
@@ -102,6 +105,16 @@ internal sealed class HPBarView : BaseView
     {
         _sign?.Sprite = sign;
         _sign?.Object.Active = sign is not null;
+    }
+
+    private void CountGuards(int left)
+    {
+        _mostGuards = Math.Max(_mostGuards, left);
+        foreach (var (i, sign) in _guards.Index())
+        {
+            sign.Active = left > 0 && i < _mostGuards;
+            sign.Get<Image>()!.Color = i < left ? Color.White : Out;
+        }
     }
 
     private void Fade() => _fade?.Opacity = IsInUse ? _clearness : 0;
