@@ -100,7 +100,7 @@ internal static class PlaceRules
         int FirstCaptain(int place, int run)
         {
             var fights = CampaignPlaces.Run(place, RunTurn.Half(run));
-            var led = fights.Index().First(fight => FightOrder.Of(fight.Index, fights.Count - 1, run) is FightShape.Captain or FightShape.Chase).Item;
+            var led = fights.Index().First(fight => FightOrder.Of(fight.Index, fights.Count - 1, run) == FightShape.Captain).Item;
             return data.CreaturePacks[led[^1]].Entries[0].Creature.ID;
         }
     }
@@ -150,7 +150,8 @@ internal static class PlaceRules
         return
         [
             .. FightShapes.Arrange(shape, waves, warning: 0, keepsWatch: false)
-                .SelectMany(wave => wave.PreparedSpawns.GroupBy(spawn => spawn.Camp)).Where(part => part.Key is not null || shape != FightShape.Host)
+                .SelectMany(wave => wave.PreparedSpawns.GroupBy(spawn => spawn.Camp))
+                .Where(part => part.Key is not null || shape is not (FightShape.Host or FightShape.Muster))
                 .Select(part => part.ToList()).Where(part => part.Count > 2),
         ];
     }

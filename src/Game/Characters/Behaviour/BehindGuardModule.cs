@@ -9,7 +9,7 @@ namespace Quendal.Characters;
 internal sealed class BehindGuardModule : AloofLeader
 {
     /// <summary>Metres to the hero at which he likes to stand, and those at which he looks for another place.</summary>
-    private const float Away = 5.2f, Near = 3.8f, Far = 7;
+    private const float Away = 5.2f, Near = 3.8f, Far = 6.5f;
 
     /// <summary>What a place must be worth for each metre of the way there, and what it loses before the hero, where the picture soon ends.</summary>
     private const float Laziness = 0.3f, OutOfPicture = 3;

@@ -207,11 +207,12 @@ internal static class FightShapes
     private static List<Wave> Muster(List<Wave> waves, bool keepsWatch)
     {
         var camps = Host(waves[..^1], keepsWatch)[0];
-        var (there, captain) = (camps.PreparedSpawns.FindAll(static spawn => spawn.Camp is not null), waves[^1].PreparedSpawns.FindAll(IsElite));
+        var there = camps.PreparedSpawns.FindAll(static spawn => spawn.Camp is not null);
+        var (captain, others) = (waves[^1].PreparedSpawns.FindAll(IsElite), waves[^1].PreparedSpawns.FindAll(static spawn => !IsElite(spawn)));
         there.ForEach(static spawn => spawn.Camp!.HasCaptain = true);
         return
         [
-            new Wave([.. captain, .. camps.PreparedSpawns]) { Spawners = PlacesOf(waves), Together = captain.Count + there.Count },
+            new Wave([.. captain, .. camps.PreparedSpawns, .. others]) { Spawners = PlacesOf(waves), Together = captain.Count + there.Count },
         ];
     }
 

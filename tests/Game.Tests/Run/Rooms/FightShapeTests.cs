@@ -218,17 +218,17 @@ public class FightShapeTests : RealOuting
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
         Hero.Object.Position = captain.Object.Position - 3 * Vector3.UnitZ;
         var life = captain.Module<AttributesModule>().Hits;
-        for (var end = Clock.Time + 6; Clock.Time < end;)
+        var since = Clock.Time;
+        while (life.Progress > 0.67f && Living.Count == 1)
         {
-            Assert.Equal([captain], Living);
-            if (life.Progress > 0.67f)
-                Hold(Key.Space, 1);
-            Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = life.Progress > 0.67f;
+            Hold(Key.Space, 1);
             Wait(0.3f);
         }
 
         Assert.InRange(life.Progress, 0.1f, 0.67f);
-        Host.Until(() => Living.Count > 1, limit: 5);
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Host.Until(() => Living.Count > 1, limit: 10);
+        Assert.InRange(Clock.Time - since, 6, 10);
         Assert.Equal(0, CountGuards(bar));
     }
 
