@@ -45,7 +45,7 @@ internal static class FightShapes
     private const float FirstHelp = 5, NextHelp = 7;
 
     /// <summary>Seconds for which a captain whose guard has fallen is alone with the hero.</summary>
-    private const float Open = 8;
+    private const float Open = 10;
 
     /// <summary>How many small waves a storm has, how many creatures are worth one, and its seconds until the next.</summary>
     private const int FewestGusts = 4, MostGusts = 5, Gust = 5;
