@@ -70,8 +70,12 @@ public class LastWaveTests : QuietRoom
         Assert.Distinct(seen);
 
         static PreparedSpawn? Leader() => Get<MapEnemiesModule>().WaveEnemySpawner is not { } waves ? null
-            : waves.GetWave(waves.Shape switch { FightShape.Rising => waves.WavesCount - 1, FightShape.Captain or FightShape.Muster or FightShape.Chase => 0, _ => -1 })?
-                .PreparedSpawns.Find(spawn => spawn.CreatureQuality == CreatureQuality.Elite);
+            : waves.GetWave(waves.Shape switch
+            {
+                FightShape.Rising => waves.WavesCount - 1,
+                FightShape.Captain or FightShape.Muster or FightShape.Chase => 0,
+                _ => -1,
+            })?.PreparedSpawns.Find(spawn => spawn.CreatureQuality == CreatureQuality.Elite);
 
         static string Deed(PreparedSpawn elite) => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words;
     }
