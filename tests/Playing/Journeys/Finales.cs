@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Playing;
 
-/// <summary>How long the last creature of a room lasts once it is alone: that is the end which the player remembers.</summary>
+/// <summary>How long a fight lasts, and the last creature of the room once it is alone: that is the end which the player remembers.</summary>
 internal static class Finales
 {
     /// <summary>Any 40 seeds in a row cover an early, two middle and a late fight of dungeons 2 to 6 on Medium and Hard.</summary>
@@ -18,7 +18,8 @@ internal static class Finales
         session.Until(() => MapEventsModule.IsRoomPrepared && Session.Get<MapEnemiesModule>().RemainingEnemyCount > 0);
         outing.TakeWhatWasOffered();
         var (creatures, health) = (Session.Get<MapEnemiesModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
-        var (since, last, left) = (0f, "", 0f);
+        var waves = Session.Get<MapEnemiesModule>().WaveEnemySpawner!;
+        var (start, since, last, left) = (Clock.Time, 0f, "", 0f);
         session.Until(() =>
         {
             health.Value = health.MaxValue;
@@ -28,7 +29,7 @@ internal static class Finales
                 (last, left) = (Describe(one), one.Controller.GetModule<AttributesModule>()!.Hits.Progress);
             return creatures.RemainingEnemyCount <= 0;
         });
-        return $"dungeon {dungeon} {difficulty}, room {room}: {Clock.Time - since,4:0.0} s for {last}, who had {left:P0} of its health";
+        return $"dungeon {dungeon} {difficulty}, room {room}: {Clock.Time - start,3:0} s, {waves.Shape} of {waves.WavesCount}; {Clock.Time - since,4:0.0} s for {last}, who had {left:P0} of its health";
     }
 
     private static string Describe(EnemyCharacter one) =>

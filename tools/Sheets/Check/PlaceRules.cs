@@ -157,7 +157,8 @@ internal static class PlaceRules
     }
 
     /// <summary>
-    /// No two waves of a fight bring the same kinds, and the last one somebody whom the first had not. Five of one only come where that is their way to fight.
+    /// Each wave of a fight brings somebody whom those before it had not; only the leader before a boss may be all that is new. Five of one only come where
+    /// that is their way to fight.
     /// </summary>
     private static void TestNews(DataCheck check, GameDesignDatabase data)
     {
@@ -169,8 +170,8 @@ internal static class PlaceRules
                 var waves = fight.Select(pack => data.CreaturePacks[pack].Entries
                     .Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax).ToLookup(entry => entry.Creature)).ToList();
                 var kinds = waves.ConvertAll(static wave => wave.Select(static kind => kind.Key.ID).ToHashSet());
-                if (kinds[0].SetEquals(kinds[1]) || kinds[1].SetEquals(kinds[2]) || kinds[2].IsSubsetOf(kinds[0]))
-                    check.Fail("CreaturePack", $"the waves of {fight[0]} bring the same company on {difficulty}");
+                if (kinds[1].IsSubsetOf(kinds[0]) || kinds[2].IsSubsetOf(fight[0] / 10 % 10 == CampaignPlaces.Last ? kinds[0] : kinds[0].Union(kinds[1])))
+                    check.Fail("CreaturePack", $"a wave of {fight[0]} brings nobody new on {difficulty}");
                 foreach (var kind in waves.SelectMany(static wave => wave))
                     if (kind.Key.Formation == Formation.None && kind.Sum(static entry => entry.Count) >= Many)
                         check.Fail("CreaturePack", $"{Many} or more of {kind.Key.ID} come at once to {fight[0]} on {difficulty}");

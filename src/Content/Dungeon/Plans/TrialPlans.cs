@@ -82,9 +82,9 @@ internal static class TrialPlans
                 ##.......##
                 #rm.m.m.mr#
                 ...........
-                .F.oo.oo.F.
+                .F.o...o.F.
                 r....L....r
-                .F.oo.oo.F.
+                .F.o...o.F.
                 ...^...^...
                 ##.......##
                 """),
@@ -94,8 +94,8 @@ internal static class TrialPlans
                 ~~.......~~
                 ~~.F.L.F.~~
                 .m..^.^..m.
-                ...~~.~~...
-                .F.~~.~~.F.
+                ..~~...~~..
+                .F~~...~~F.
                 ##.......##
                 """),
         ],

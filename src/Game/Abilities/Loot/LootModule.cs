@@ -56,6 +56,13 @@ internal sealed class LootModule : BaseLootModule, IGift
         Object.Active = false;
     }
 
+    /// <summary>It leaves what so many of its kind would have left.</summary>
+    public void Multiply(int purses)
+    {
+        (Coins, Skulls, Exp) = (purses * Coins, purses * Skulls, purses * Exp);
+        ExtraLootPackIDs.AddRange(Enumerable.Repeat(LootProductPackID, purses - 1));
+    }
+
     public override void DropLoot()
     {
         if (IsTaken)

@@ -9,7 +9,7 @@ internal enum FightShape
     /// <summary>Wave after wave, without a leader.</summary>
     Steps,
 
-    /// <summary>Small waves, one quickly after the other, each from another side.</summary>
+    /// <summary>Waves quickly one after the other, each of another kind and from another side.</summary>
     Storm,
 
     /// <summary>Most of them are there, and have not noticed the hero: he chooses where to begin.</summary>

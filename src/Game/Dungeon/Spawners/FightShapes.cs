@@ -47,8 +47,7 @@ internal static class FightShapes
     /// <summary>Seconds for which a captain whose guard has fallen is alone with the hero.</summary>
     private const float Open = 10;
 
-    /// <summary>How many small waves a storm has, how many creatures are worth one, and its seconds until the next.</summary>
-    private const int FewestGusts = 4, MostGusts = 5, Gust = 5;
+    /// <summary>Seconds from one wave of a storm to the next.</summary>
     private const float UntilNextGust = 7;
 
     /// <summary>
@@ -82,29 +81,19 @@ internal static class FightShapes
         return arranged;
     }
 
-    /// <summary>The softest comes first, if it can one with a guard, who stands at his post then; and the strongest last.</summary>
+    /// <summary>Each wave keeps its own company: one that only brought more of the same would be the last one again. A guard stands at his post.</summary>
     private static List<Wave> Storm(List<Wave> waves)
     {
-        var all = AllOf(waves);
-        List<List<PreparedSpawn>> gusts =
-            [.. Deal(all, Math.Clamp(all.Count / Gust, FewestGusts, MostGusts)).OrderBy(static gust => gust.Sum(Toughness))];
-        if (gusts[..^1].Find(static gust => gust.Exists(static one => one.Spawner.StayOnPosition)) is { } guarded)
+        var (all, first) = (PlacesOf(waves), Dice.Rules.Int(0, Sides.Length));
+        return waves.ConvertAll(wave =>
         {
-            gusts.Remove(guarded);
-            gusts.Insert(0, guarded);
-        }
-
-        var first = Dice.Rules.Int(0, Sides.Length);
-        return gusts.ConvertAll(gust =>
-        {
-            var side = Sides[first++ % Sides.Length];
-            var places = PlacesOf(waves).OrderByDescending(place => Vector3.Dot(place.Object.Position, side)).ToList();
-            places = places[..Math.Max(places.Count / 3, Math.Min(places.Count, gust.Count))];
-            var free = new SpawnPlaces(places);
+            var (gust, side) = (wave.PreparedSpawns, Sides[first++ % Sides.Length]);
+            var places = all.OrderByDescending(place => Vector3.Dot(place.Object.Position, side)).ToList();
+            var free = new SpawnPlaces(places[..Math.Max(places.Count / 3, Math.Min(places.Count, gust.Count))]);
             foreach (var spawn in gust)
                 if (!spawn.Spawner.StayOnPosition && free.Next(spawn.CreatureData) is { } place)
                     spawn.Spawner = place;
-            return new Wave(gust) { Spawners = PlacesOf(waves), Duration = UntilNextGust };
+            return new Wave(gust) { Spawners = all, Duration = UntilNextGust };
         });
     }
 
@@ -273,6 +262,4 @@ internal static class FightShapes
         spawn is { CreatureQuality: < CreatureQuality.Elite, Spawner.StayOnPosition: false, CreatureData.FillsAir: false, Parts: 0 };
 
     private static bool IsElite(PreparedSpawn spawn) => spawn.CreatureQuality == CreatureQuality.Elite;
-
-    private static float Toughness(PreparedSpawn spawn) => spawn.CreatureData.GetLevelData(spawn.CreatureLevel).HealthMax;
 }

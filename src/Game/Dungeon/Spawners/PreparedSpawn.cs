@@ -21,6 +21,9 @@ internal sealed class PreparedSpawn
     public bool CreatureQualityDrop { get; set; }
     public bool EnemyLongDistance { get; init; }
 
+    /// <summary>It leaves as much as so many of its kind: the others have stayed away.</summary>
+    public int Purses { get; set; } = 1;
+
     /// <summary>With whom it stands until they notice the hero; null for whoever looks for him.</summary>
     public Camp? Camp { get; set; }
 
@@ -58,6 +61,7 @@ internal sealed class PreparedSpawn
         {
             IsThere = true;
             _parting = creature.Get<ModulesController>()?.GetModule<BreakupCreatureModule>();
+            creature.Get<ModulesController>()?.GetModule<LootModule>()?.Multiply(Purses);
             if (creature.Get<EnemyCharacter>() is { } one)
                 Camp?.Join(one);
             completed(creature);

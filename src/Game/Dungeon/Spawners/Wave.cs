@@ -111,20 +111,25 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
         });
     }
 
-    /// <summary>Nobody leads these, so a fifth more come, each of the rarest kind of its wave that lives there: guests stay alone.</summary>
+    /// <summary>
+    /// Nobody leads these, so on Hard a fifth more come, each of the rarest kind of its wave that lives there: guests stay alone. Below that they would only
+    /// make the fight longer, and another of their kind brings what they would have left.
+    /// </summary>
     public static void Reinforce(List<Wave> waves)
     {
         const float share = 0.2f;
         const int guests = 2;
         var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
         foreach (var wave in waves)
+        {
+            var natives = wave.PreparedSpawns.Where(one => kinds[one.CreatureData] > guests);
             for (var more = MathF.Round(share * wave.PreparedSpawns.Count); more > 0; more--)
-                if (wave.PreparedSpawns.FindAll(one => kinds[one.CreatureData] > guests).MinBy(one => kinds[one.CreatureData]) is { } other
-                    && wave._places?.Next(other.CreatureData) is { } place)
-                {
-                    wave.PreparedSpawns.Add(other.Another(place));
-                    kinds[other.CreatureData]++;
-                }
+                if (natives.MinBy(one => (natives.Where(like => like.CreatureData == one.CreatureData).Sum(static like => like.Purses), one.Purses)) is { } other)
+                    if (other.Difficulty < GameDifficulty.Hard)
+                        other.Purses++;
+                    else if (wave._places?.Next(other.CreatureData) is { } place)
+                        wave.PreparedSpawns.Add(other.Another(place));
+        }
     }
 
     /// <summary>Its kinds take turns. So whoever meets only a part of it meets their company, and the first is still the first.</summary>

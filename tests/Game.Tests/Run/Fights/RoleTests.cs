@@ -206,11 +206,11 @@ public class RoleTests : QuietRoom
         Begin(new Outing(dungeon, difficulty));
         const int pack = 8;
         List<int> bearers = [];
-        for (var i = 0; i < 21; i++)
+        for (var i = 0; i < 35; i++)
         {
             var room = 1 + i % 7;
             GoOn(new Outing(dungeon, difficulty, Room: room) { Run = i / 7 });
-            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { WavesCount: > 1 } waves)
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, WavesCount: > 1 } waves)
                 continue;
             var counts = Enumerable.Range(0, waves.WavesCount)
                 .Select(wave => waves.GetWave(wave)!.PreparedSpawns.Chunk(pack))

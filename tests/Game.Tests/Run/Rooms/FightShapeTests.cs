@@ -266,7 +266,7 @@ public class FightShapeTests : RealOuting
         Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         var (bar, captions, goal) = (Screen<HPBarsManager>().BossHpBarView, Screen<CaptionController>(), Screen<WavesController>());
         var (read, heap) = (new HashSet<string>(), 0f);
-        for (var end = Clock.Time + 25; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + 18; Clock.Time < end; Host.Step())
         {
             string?[] all =
             [
@@ -571,7 +571,7 @@ public class FightShapeTests : RealOuting
         Host.Until(() => Shows("Strike the caller"), limit: 8);
         Wait(3);
         Hero.Object.Position = leader!.Object.Position + 2 * Turn.Unit(Hero.Object.Position - leader.Object.Position);
-        Host.Until(() => Vector3.Distance(leader.Object.Position, Hero.Object.Position) > 5, limit: 9);
+        Host.Until(() => Vector3.Distance(leader.Object.Position, Hero.Object.Position) > 5, limit: 15);
         Host.Until(() => waves.WavesBegun > 1, limit: 12);
         var strikes = 0f;
         for (var end = Clock.Time + 15; Clock.Time < end; Host.Step())
