@@ -29,7 +29,8 @@ internal static class Finales
                 (last, left) = (Describe(one), one.Controller.GetModule<AttributesModule>()!.Hits.Progress);
             return creatures.RemainingEnemyCount <= 0;
         });
-        return $"dungeon {dungeon} {difficulty}, room {room}: {Clock.Time - start,3:0} s, {waves.Shape} of {waves.WavesCount}; {Clock.Time - since,4:0.0} s for {last}, who had {left:P0} of its health";
+        return $"dungeon {dungeon} {difficulty}, room {room}: {Clock.Time - start,3:0} s, {waves.Shape} of {waves.WavesCount}; "
+            + $"{Clock.Time - since,4:0.0} s for {last}, who had {left:P0} of its health";
     }
 
     private static string Describe(EnemyCharacter one) =>

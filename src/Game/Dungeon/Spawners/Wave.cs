@@ -124,7 +124,7 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
         {
             var natives = wave.PreparedSpawns.Where(one => kinds[one.CreatureData] > guests);
             for (var more = MathF.Round(share * wave.PreparedSpawns.Count); more > 0; more--)
-                if (natives.MinBy(one => (natives.Where(like => like.CreatureData == one.CreatureData).Sum(static like => like.Purses), one.Purses)) is { } other)
+                if (natives.MinBy(one => (natives.Where(it => it.CreatureData == one.CreatureData).Sum(it => it.Purses), one.Purses)) is { } other)
                     if (other.Difficulty < GameDifficulty.Hard)
                         other.Purses++;
                     else if (wave._places?.Next(other.CreatureData) is { } place)
