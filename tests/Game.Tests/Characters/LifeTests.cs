@@ -96,7 +96,7 @@ public class LifeTests
         var hero = Arena.Hero(100, heal, shield);
         var healed = 0f;
         heal.OnHealed += amount => healed = amount;
-        heal._gdd = new GameDesignDatabase { HealOnLevel = { [0] = 11.25f } };
+        heal._gdd = new GameDesignDatabase { HealOnLevel = { [0] = 9 } };
         hero.Grant(BonusType.HealPotion, 5);
         hero.Grant(BonusType.HealPotionToHolyShield, 1);
         hero.Grant(BonusType.HolyCondemn, 1);

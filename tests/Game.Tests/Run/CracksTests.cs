@@ -23,9 +23,9 @@ public sealed class CracksTests : RealOuting
 
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]
-    [InlineData(GameDifficulty.Medium, 0.8f)]
-    [InlineData(GameDifficulty.Hard, 0.7f)]
-    [InlineData(GameDifficulty.Nightmare1, 0.7f)]
+    [InlineData(GameDifficulty.Medium, 0.7f)]
+    [InlineData(GameDifficulty.Hard, 0.6f)]
+    [InlineData(GameDifficulty.Nightmare1, 0.6f)]
     public void From_medium_on_a_fall_cracks_a_part_of_his_health_and_he_is_told(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
@@ -44,9 +44,9 @@ public sealed class CracksTests : RealOuting
         Hero.Module<AttributesModule>().Cracks = 5;
         Kill(Hero);
         Wait(0.5f);
-        Assert.True(Tells(0.8f));
+        Assert.True(Tells(0.6f));
         Host.Until(() => Hero.IsAlive, limit: 5);
-        Assert.Equal(0.4f, Left.Most);
+        Assert.Equal(0.3f, Left.Most);
     }
 
     private static bool Tells(float left) =>
@@ -54,8 +54,8 @@ public sealed class CracksTests : RealOuting
 
     [Theory]
     [InlineData(GameDifficulty.Easy, 1)]
-    [InlineData(GameDifficulty.Medium, 0.7f)]
-    [InlineData(GameDifficulty.Hard, 0.6f)]
+    [InlineData(GameDifficulty.Medium, 0.6f)]
+    [InlineData(GameDifficulty.Hard, 0.5f)]
     public void No_fall_heals_whoever_came_into_the_room_half_dead(GameDifficulty difficulty, float left)
     {
         Enter(difficulty);
@@ -108,16 +108,16 @@ public sealed class CracksTests : RealOuting
             Wait(2);
         }
 
-        Assert.Equal([0.7f, 0.5f, 0.4f], left);
+        Assert.Equal([0.6f, 0.4f, 0.3f], left);
         Resume(isKilled: true);
-        Assert.Equal((0.4f, 1), Left);
+        Assert.Equal((0.3f, 1), Left);
         ClearRoom();
-        Assert.Equal(0.5f, Left.Most);
+        Assert.Equal(0.4f, Left.Most);
         LeaveRoom();
         Resume(isKilled: true);
-        Assert.Equal(0.5f, Left.Most);
+        Assert.Equal(0.4f, Left.Most);
         ClearRoom();
-        Assert.Equal(0.6f, Left.Most);
+        Assert.Equal(0.5f, Left.Most);
     }
 
     [Theory]

@@ -66,9 +66,9 @@ internal static class AbilityLevels
         {
             Steps = (9, .24f), Turn = 13, Gap = 2, Rests = level > 10 ? .6f : 1.2f,
         }).Takes(OfGatepost(level)),
-        level => Tremor(16, level, Rest(level < Hard ? 4 : 9, level), new(Effect: 10, Radius: 1.35f, Aims: level <= Hard ? 1.1f : .85f, Damage: 1.4f)
+        level => Tremor(16, level, Rest(level <= Hard ? 4 : 9, level), new(Effect: 10, Radius: 1.35f, Aims: OfFallingWeights(level), Damage: 1.4f)
         {
-            Rows = (4, level <= Hard ? 1.2f : .95f), Metres = 20, Turning = 360, Growth = .26f, Rests = level < Hard ? .7f : 1.5f,
+            Rows = (4, OfFallingWeights(level) + .1f), Metres = 20, Turning = 360, Growth = .26f, Rests = level <= Hard ? .7f : 1.5f,
         }).Takes(OfWeighbridge(level)),
 
         // by the time that he comes on Hard, each comes down a second time
@@ -315,7 +315,10 @@ internal static class AbilityLevels
     private static float OfKeepersLeap(int level) => level > 10 ? .12f : .22f;
 
     /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
-    private static float OfWeighbridge(int level) => level > Hard ? .12f : level is >= 20 and < Hard ? .2f : .17f;
+    private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .24f, _ => .12f };
+
+    /// <summary>Seconds for which each is announced.</summary>
+    private static float OfFallingWeights(int level) => level switch { < 20 => 1.1f, <= Hard => .95f, _ => .85f };
 
     public static IEnumerable<SheetRow> Rows() =>
         from ability in Abilities

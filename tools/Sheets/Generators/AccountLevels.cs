@@ -25,7 +25,7 @@ internal static class AccountLevels
                 [
                     ("RequiredExperiences", experience),
                     ("RewardsProductPackID", level == 0 ? -1 : Reward(level + 1)),
-                    ("HealOnLevel", 4 * Body(level)),
+                    ("HealOnLevel", 2.4f * Body(level)),
                     ("TrapDamageOnLevel", 11 * Sharp(level)),
                     ("CoinsMultiplier", CoinShare * Coin(level)),
                     ("XPMultiplier", Grow(level)),

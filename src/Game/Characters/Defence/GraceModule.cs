@@ -66,7 +66,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>From Medium on the most that ordinary creatures take at once, since none of them takes much alone.</summary>
     internal float _mostByCrowd = float.MaxValue;
 
-    /// <summary>The share that a single blow of theirs comes near to: a small one's, a common one's, and a great one.</summary>
+    /// <summary>The share that a single blow of theirs comes near to: a small one's or a plain shot, a common one, and a great one.</summary>
     internal (float Small, float Common, float Great) _mostBySize;
 
     /// <summary>How many times that share it costs at most, whatever the dungeon makes of it, by difficulty, and whoever has taken root.</summary>
@@ -108,7 +108,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
-    /// <summary>Seconds without harm after a heavy blow.</summary>
+    /// <summary>Seconds without harm after a heavy blow; after one that is twice as heavy, twice as many.</summary>
     internal float _breath;
 
     /// <summary>What the dungeon makes of all this on its difficulty, and in this room.</summary>
@@ -247,8 +247,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
             Spare(Mercy);
         else if (_isRaised || IsBesideBoss(hit))
             Spare(Respite);
-        else if (Math.Max(_moment, _felt) >= Heavy)
-            Spare(_breath);
+        else if (Math.Max(_moment, _felt) / Heavy is >= 1 and var weight)
+            Spare(weight >= 2 ? 2 * _breath : _breath);
 
         void Spare(float seconds) => _attributes!.Spare(seconds + Math.Max(0, Nimble - Pace));
     }
@@ -294,8 +294,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         if (Difficulty < (int)GameDifficulty.Medium || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return null;
-        var isSmall = creature is { IsSmall: true, Quality: < CreatureQuality.Elite };
-        return hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great : isSmall ? _mostBySize.Small : _mostBySize.Common;
+        if (hit.hitter is IGreatHitter { IsGreat: true })
+            return _mostBySize.Great;
+        var isLight = creature.IsSmall || hit.hitter is RangedWeaponCombatModule;
+        return isLight && creature.Quality < CreatureQuality.Elite ? _mostBySize.Small : _mostBySize.Common;
     }
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>

@@ -13,10 +13,13 @@ namespace Quendal.Characters;
 internal sealed class CracksModule : BaseModule
 {
     /// <summary>Of what is still whole, this share outlasts a fall, by difficulty.</summary>
-    private static readonly float[] Kept = [1, 0.8f, 0.7f];
+    private static readonly float[] Kept = [1, 0.7f, 0.6f];
 
     /// <summary>He gets up with at most so much more of his health than he came into the room with.</summary>
-    private static readonly float[] MostGained = [1, 0.6f, 0.5f];
+    private static readonly float[] MostGained = [1, 0.5f, 0.4f];
+
+    /// <summary>Parts that he gets up with at least: nobody pays for a rescue that ends with the next blow.</summary>
+    private const int Least = 3;
 
     /// <summary>Seconds, so that both are heard.</summary>
     private const float AfterCheer = 0.9f;
@@ -31,8 +34,8 @@ internal sealed class CracksModule : BaseModule
 
     /// <summary>How many parts of his health it costs to get up now.</summary>
     public int Price => _map is { CurrentDifficulty: var difficulty } && _attributes is { } life
-        ? life.Whole - (int)MathF.Round(
-            Math.Min(Kept.On(difficulty) * life.Whole, (_came + MostGained.On(difficulty)) * AttributesModule.Parts), MidpointRounding.AwayFromZero)
+        ? Math.Max(0, life.Whole - Math.Max(Least, (int)MathF.Round(
+            Math.Min(Kept.On(difficulty) * life.Whole, (_came + MostGained.On(difficulty)) * AttributesModule.Parts), MidpointRounding.AwayFromZero)))
         : 0;
 
     public override void Initialize()

@@ -9,7 +9,7 @@ namespace Quendal.Characters;
 /// <summary>Everything that gives the hero health back.</summary>
 internal sealed class HealModule : BaseModule
 {
-    private const float PotionStrength = 4;
+    private const float PotionStrength = 5;
 
     /// <summary>With less than this share of his health the hero is in need.</summary>
     private const float Need = 0.35f;

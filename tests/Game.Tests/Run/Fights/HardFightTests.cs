@@ -13,13 +13,13 @@ public sealed class HardFightTests : QuietRoom
 {
     /// <summary>In shares of the health of a hero who fits the dungeon.</summary>
     [Theory]
-    [InlineData(Grit, 3, 0.08f, 0.11f, false)]
-    [InlineData(DustPage, 5, 0.08f, 0.11f, false)]
-    [InlineData(Taper, 6, 0.08f, 0.11f, false)]
-    [InlineData(Picker, 3, 0.13f, 0.18f, false)]
-    [InlineData(Footman, 5, 0.13f, 0.18f, false)]
-    [InlineData(DoorBearer, 3, 0.19f, 0.26f, true)]
-    [InlineData(Halberd, 5, 0.19f, 0.27f, true)]
+    [InlineData(Grit, 3, 0.08f, 0.12f, false)]
+    [InlineData(DustPage, 5, 0.08f, 0.12f, false)]
+    [InlineData(Taper, 6, 0.08f, 0.12f, false)]
+    [InlineData(Footman, 5, 0.08f, 0.12f, false)] // he throws
+    [InlineData(Picker, 3, 0.13f, 0.19f, false)]
+    [InlineData(DoorBearer, 3, 0.21f, 0.3f, true)]
+    [InlineData(Halberd, 5, 0.21f, 0.3f, true)]
     public void The_size_of_a_creature_tells_what_its_blow_costs_and_great_ones_glow(int id, int dungeon, float least, float most, bool glows)
     {
         BeginAlone(new Outing(dungeon, GameDifficulty.Hard));

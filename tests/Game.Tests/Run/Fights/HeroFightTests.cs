@@ -181,10 +181,10 @@ public sealed class HeroFightTests : HeroOuting
 
     /// <summary>One mistake is paid once, and the light around him tells that he is safe.</summary>
     [Theory]
-    [InlineData(2, GameDifficulty.Medium, 1)]
-    [InlineData(2, GameDifficulty.Hard, 1)]
-    [InlineData(6, GameDifficulty.Medium, 0.08f)] // the dungeon makes it a heavy one
-    public void After_a_heavy_blow_nothing_hurts_him_for_half_a_second(int dungeon, GameDifficulty difficulty, float strength)
+    [InlineData(2, GameDifficulty.Medium, 1, 1)]
+    [InlineData(2, GameDifficulty.Hard, 1, 1)]
+    [InlineData(6, GameDifficulty.Medium, 0.08f, 0.5f)] // the dungeon makes it a heavy one
+    public void After_a_heavy_blow_nothing_hurts_him_for_a_while(int dungeon, GameDifficulty difficulty, float strength, float seconds)
     {
         EnterAlone(new Outing(dungeon, difficulty));
         Hero.Grant(BonusType.Dodge, -1);
@@ -193,7 +193,7 @@ public sealed class HeroFightTests : HeroOuting
         Hero.Strike(strength * life.MaxValue);
         var after = life.Progress;
         Assert.InRange(after, 0.7f, 0.88f);
-        for (var end = Clock.Time + 0.45f; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + seconds - 0.05f; Clock.Time < end; Host.Step())
             Hero.Strike(strength * life.MaxValue);
         Assert.Equal(after, life.Progress, 0.01f);
         Wait(0.1f);
