@@ -135,21 +135,25 @@ public sealed class GroundAgent : Component
             GoTo(grid.Move(Place, Ground.Level(by)), grid);
     }
 
-    /// <summary>Like <see cref="Move"/>, but gets past what it runs into, and stands still where the way ends.</summary>
+    /// <summary>
+    /// Like <see cref="Move"/>, but gets past what it runs into. The hero stands still where the way ends. Others choose theirs anew in each frame, and slide
+    /// on along a wall: held there, they would never reach him, or would strike from within his arms.
+    /// </summary>
     public void Steer(Vector3 by)
     {
         if (!OnGround || Floor is not { } grid)
             return;
-        var step = _sidestep.Past(grid, Place, Ground.Level(by));
-        var least = step.LengthSquared() / 100;
+        var step = GivesWay ? grid.PastPost(Place, Ground.Level(by)) : _sidestep.Past(grid, Place, Ground.Level(by));
+        var next = grid.Move(Place, step);
 
-        // out of a sharp corner a short step leads where a long one is held. None leads back, or it would tremble in a corner that holds it
-        for (var part = 1; part <= 16; part *= 2)
-            if (grid.Move(Place, step / part) is var next && Vector2.Dot(next - Place, step) > least)
-            {
-                GoTo(next, grid);
-                return;
-            }
+        // out of a sharp corner a short step leads where a long one is held. None leads the hero back, or he would tremble in a corner that holds him
+        for (var part = 2; part <= 16 && !Leads(next); part *= 2)
+            next = grid.Move(Place, step / part);
+        if (GivesWay || Leads(next))
+            GoTo(next, grid);
+
+        bool Leads(Vector2 next) =>
+            (GivesWay ? Vector2.DistanceSquared(next, Place) : Vector2.Dot(next - Place, step)) > step.LengthSquared() / 100;
     }
 
     /// <summary>False when the step would take a wide body into a wall, or deeper into one.</summary>

@@ -39,6 +39,7 @@ public class GroundTests
             Room.Wall(new Vector3(dice.Float(-5, 5), 0, dice.Float(-5, 5)), 0.8f, 0.8f);
         Ground.Rebuild();
         var agent = Room.Walker(Vector3.Zero);
+        agent.GivesWay = false;
 
         for (var i = 0; i < 100000; i++)
         {
@@ -73,6 +74,7 @@ public class GroundTests
         Room.Wall(new Vector3(x, 0, 0), width, 1);
         Ground.Rebuild();
         var agent = Room.Walker(new Vector3(start, 0, -3));
+        agent.GivesWay = false;
         for (var i = 0; i < 300; i++)
             agent.Steer(Vector3.UnitZ * 0.05f);
         Assert.True(getsPast == agent.Object.Position.Z > 4, $"{what}: {agent.Object.Position}");
