@@ -17,17 +17,31 @@ public sealed class FiringLineTests : RealOuting
 
     private int InLine => _row.Count(one => MathF.Abs(one.Object.Position.X) < InReach);
 
+    /// <summary>The row is held where it is: whoever came up to the hero would draw the line away from the others.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Medium, 0, true)]
-    [InlineData(GameDifficulty.Medium, 0.7f, false)]
-    [InlineData(GameDifficulty.Easy, 0.7f, true)]
-    public void The_end_of_a_row_leaves_a_line_that_lies_on_it_for_long(GameDifficulty difficulty, float waits, bool stays)
+    [InlineData(GameDifficulty.Medium, 0.5f, false)]
+    [InlineData(GameDifficulty.Medium, 1, true)]
+    [InlineData(GameDifficulty.Easy, 1, false)]
+    public void The_end_of_a_row_leaves_a_line_that_lies_on_it_for_long(GameDifficulty difficulty, float seconds, bool leaves)
+    {
+        Enter(difficulty);
+        _row.ForEach(static one => one.Module<FlankModule>().Range = 0);
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+            LineUp();
+        Assert.Equal(leaves, _row.Exists(static one => MathF.Abs(one.Object.Get<GroundAgent>()!.Destination.X) > 1.2f));
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Medium, 0)]
+    [InlineData(GameDifficulty.Easy, 0.7f)]
+    public void A_shot_that_is_quick_or_easy_finds_the_end_of_a_row_where_it_was(GameDifficulty difficulty, float waits)
     {
         Enter(difficulty);
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Wait(waits);
-        Assert.Equal(stays, MathF.Abs(_row[^1].Object.Position.X) < 1.2f);
+        Assert.InRange(_row[^1].Object.Position.X, -1.2f, 1.2f);
     }
 
     [Theory]
