@@ -140,8 +140,7 @@ public sealed class CrowdingTests : RealOuting
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         var mirrors = Enumerable.Range(-1, 3).Select(i => Outing.Summon(Mirror, Hero.Object.Position + new Vector3(2.5f * i, 0, 4.5f))).ToList();
-        foreach (var life in mirrors.ConvertAll(one => one.Module<AttributesModule>().Hits))
-            life.Value = life.MaxValue = 1e6f;
+        Harden(mirrors);
         var (most, casters) = (0, new HashSet<EnemyCharacter>());
         for (var end = Clock.Time + 40; Clock.Time < end; Host.Step())
         {
@@ -216,7 +215,7 @@ public sealed class CrowdingTests : RealOuting
         ClearRoom();
         LevelFloor();
         LetTheHeroEndureAll();
-        Hero.At(-5, 5);
+        Hero.At(-5, 2); // nearer to him they would already shift about for their blows
         var pair = new[] { 11f, 12 }.Select(z => Outing.Summon(Thornling, new Vector3(0, 0, z))).ToList();
         foreach (var (i, flank) in pair.Select(one => one.Module<FlankModule>()).Index())
             (flank.Range, flank.CutsOff) = (0, i == 0);
@@ -424,7 +423,7 @@ public sealed class CrowdingTests : RealOuting
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var pack = Enumerable.Range(0, 4).Select(i => Outing.Summon(kind, new Vector3(2 * i - 3, 0, 9))).ToList();
-        pack.ForEach(static one => one.Module<AttributesModule>().Hits.MaxValue = one.Module<AttributesModule>().Hits.Value = 1e6f);
+        Harden(pack);
         List<(float At, EnemyCharacter Who)> throws = [];
         pack.ForEach(one => one.Module<RangedWeaponCombatModule>().OnAttack += () => throws.Add((Clock.Time, one)));
         for (var end = Clock.Time + 24; Clock.Time < end; Host.Step())
@@ -550,7 +549,7 @@ public sealed class CrowdingTests : RealOuting
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
         var pack = Enumerable.Range(0, 6).Select(i => Outing.Summon(kind, new Vector3(i % 3 * 0.3f, 0, 9 + i / 3 * 0.3f))).ToList();
-        pack.ForEach(static one => one.Module<AttributesModule>().Hits.MaxValue = one.Module<AttributesModule>().Hits.Value = 1e6f);
+        Harden(pack);
         Wait(1.5f);
         var (near, all) = (0, 0);
         for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
@@ -578,7 +577,7 @@ public sealed class CrowdingTests : RealOuting
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
         var pack = Enumerable.Range(0, 7).Select(i => Outing.Summon(kind, new Vector3(i - 3, 0, 9))).ToList();
-        pack.ForEach(static one => one.Module<AttributesModule>().Hits.MaxValue = one.Module<AttributesModule>().Hits.Value = 1e6f);
+        Harden(pack);
         var (knot, all, blows) = (0, 0, 0);
         pack.ForEach(one => one.Module<MeleeWeaponCombatModule>().OnAttack += () => blows++);
         Wait(2);
@@ -671,5 +670,12 @@ public sealed class CrowdingTests : RealOuting
             Devices.Of(key).IsPressed = true;
         Wait(0.7f);
         Assert.InRange(Vector3.Distance(wedged, Hero.Object.Position), 1.2f, 6);
+    }
+
+    /// <summary>None of them falls, not even to another's bomb.</summary>
+    private static void Harden(List<EnemyCharacter> pack)
+    {
+        foreach (var life in pack.ConvertAll(static one => one.Module<AttributesModule>().Hits))
+            life.Value = life.MaxValue = 1e6f;
     }
 }

@@ -200,6 +200,7 @@ public class FightShapeTests : RealOuting
     public void The_guard_of_a_captain_only_becomes_less_and_then_he_is_alone_long_enough_to_lose_a_third(int dungeon)
     {
         var waves = BeginFight(dungeon, FightShape.Captain);
+        Get<MapController>().DeactivateAllTraps(); // they would thin out his guard
         Hero.Harden();
         Hero.Module<RootsModule>()._long = float.MaxValue;
         Host.Until(() => Living.Exists(static one => one.LeadsTheRoom), limit: 3);
@@ -261,6 +262,7 @@ public class FightShapeTests : RealOuting
     public void One_thing_at_a_time_is_read_about_a_captain_and_none_after_his_end(bool runs)
     {
         BeginFight(4, runs ? FightShape.Chase : FightShape.Captain);
+        Get<MapController>().DeactivateAllTraps(); // they would thin out his guard
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
@@ -287,17 +289,18 @@ public class FightShapeTests : RealOuting
         Assert.False(goal.IsShowed.Value);
     }
 
-    /// <summary>He is often right beneath his bar when he turns to something new.</summary>
+    /// <summary>Somebody is often right beneath it when he turns to something new.</summary>
     [Fact]
     public void The_bar_of_a_captain_is_solid_while_it_tells_something_and_can_be_read_when_somebody_is_behind_it()
     {
         BeginFight(4, FightShape.Captain);
+        Get<MapController>().DeactivateAllTraps(); // they would thin out his guard
         LetTheHeroEndureAll();
         Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         var view = Screen<HPBarsManager>().BossHpBarView;
         var (words, bar) = (view._bonusTypes!.Object, view._healthProgressBar!.Object);
         Host.Until(() => words.ActiveInScene, limit: 20);
-        var captain = Tame(Living.Single(one => one.LeadsTheRoom));
+        var guard = Tame(Living.Find(static one => !one.LeadsTheRoom)!); // the picture would go after the captain himself
         Assert.Equal(1, OpacityBeneath(isTold: true));
         Host.Until(() => !words.ActiveInScene, limit: 10);
         Assert.InRange(OpacityBeneath(isTold: false), 0.45f, 0.7f);
@@ -308,7 +311,7 @@ public class FightShapeTests : RealOuting
             {
                 var feet = ((Node)bar).Corners.Center - 60 * Quendal.Engine.Screen.Unit * Vector2.UnitY;
                 var (from, way) = Camera.Main!.RayAt(feet);
-                captain.Object.Position = from - way * from.Y / way.Y;
+                guard.Object.Position = from - way * from.Y / way.Y;
             }
 
             Assert.Equal(isTold, words.ActiveInScene);
