@@ -309,10 +309,10 @@ internal static class AbilityLevels
     private static float OfGatepost(int level) => level > 10 ? .055f : .16f;
 
     /// <summary>From Medium on his roots come in numbers.</summary>
-    private static float OfKeeper(int level) => level > 10 ? .05f : .15f;
+    private static float OfKeeper(int level) => level > 10 ? .06f : .15f;
 
     /// <summary>His body is more than a root, and is feared.</summary>
-    private static float OfKeepersLeap(int level) => level > 10 ? .12f : .22f;
+    private static float OfKeepersLeap(int level) => level > 10 ? .2f : .22f;
 
     /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
     private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .24f, _ => .12f };

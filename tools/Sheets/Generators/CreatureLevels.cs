@@ -92,7 +92,7 @@ internal static class CreatureLevels
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 49, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
+        new(111, "hollow keeper", Boss with { Health = 45, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
         },
@@ -173,7 +173,7 @@ internal static class CreatureLevels
 
     /// <summary>Pocketers never strike; they lose coins at every hit.</summary>
     private static Creature Pocketer(int id, string name, float health, float speed, int loot = 100) =>
-        new(id, name, Normal with { Health = health, Damage = 0 }, speed, 2, 1) { Purse = (1, 3), Loot = _ => loot, Skin = -1 };
+        new(id, name, Normal with { Health = health, Damage = 0 }, speed, 2, 1) { Purse = (5, 12), Loot = _ => loot, Skin = -1 };
 
     private sealed record Class(float Health, float Damage, float Coins, float Experience, int Skulls, params (string Kind, float Value)[] Bonuses)
     {
