@@ -81,17 +81,17 @@ internal static class AbilityLevels
         level => Leap(17, level, Rest(6, level), new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
         {
             Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
-        }).With(("Follows", 3.4f)).Takes(.13f),
+        }).With(("Follows", 3.4f)).Takes(OfDrill(level)),
 
         // whoever stands against her drill is thrown back by it
         level => Charge(99, level, 4, new(2.6f, Seconds: .22f, Width: 2, Aims: .65f, Damage: 1.5f) { Look = Crack, Rests = .5f, Reach = 3.6f })
-            .With(("Push", 3.5f)).Takes(.12f),
+            .With(("Push", 3.5f)).Takes(OfDrill(level)),
 
         // that is also how she becomes another: she looks for the hero three times, and the ore to which he leads her is too hard for her
         level => Leap(97, level, 1, new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
         {
             Metres = 14, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = .8f, Reach = 40,
-        }).With(("Leaps", 3)).Takes(.13f),
+        }).With(("Leaps", 3)).Takes(OfDrill(level)),
 
         // the Last Lamp turns his light, as a lighthouse does, as far as anybody can stand from him
         level => Lanes(18, level, Rest(6, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
@@ -313,6 +313,9 @@ internal static class AbilityLevels
 
     /// <summary>His body is more than a root, and is feared.</summary>
     private static float OfKeepersLeap(int level) => level > 10 ? .2f : .22f;
+
+    /// <summary>From Medium on she comes up more often.</summary>
+    private static float OfDrill(int level) => level < 20 ? .2f : .13f;
 
     /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
     private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .24f, _ => .12f };

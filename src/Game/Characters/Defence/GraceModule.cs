@@ -237,7 +237,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         if (Difficulty < (int)GameDifficulty.Medium)
             return Soften(share, OnDifficulty(_mostAtOnce) * Bite) * Firmness * _danger;
-        var most = striker.IsSmall ? _mostBySize.Small : _mostBySize.Common;
+        var most = IsLight(striker, striker.Controller.GetModule<RangedWeaponCombatModule>() is not null) ? _mostBySize.Small : _mostBySize.Common;
         return Math.Min(Soften(share, most) * Firmness * _danger, OnDifficulty(_utmost) * most);
     }
 
@@ -294,11 +294,11 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     {
         if (Difficulty < (int)GameDifficulty.Medium || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
             return null;
-        if (hit.hitter is IGreatHitter { IsGreat: true })
-            return _mostBySize.Great;
-        var isLight = creature.IsSmall || hit.hitter is RangedWeaponCombatModule;
-        return isLight && creature.Quality < CreatureQuality.Elite ? _mostBySize.Small : _mostBySize.Common;
+        return hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great
+            : IsLight(creature, hit.hitter is RangedWeaponCombatModule) ? _mostBySize.Small : _mostBySize.Common;
     }
+
+    private static bool IsLight(EnemyCharacter creature, bool shoots) => (creature.IsSmall || shoots) && creature.Quality < CreatureQuality.Elite;
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>
     private static float Soften(float damage, float limit)
