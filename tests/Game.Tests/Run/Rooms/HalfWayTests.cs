@@ -52,6 +52,26 @@ public class HalfWayTests : QuietRoom
         Assert.Empty(TrapMark.Shown);
     }
 
+    /// <summary>It was seen to come by a thin line alone, and took a quarter of his health.</summary>
+    [Fact]
+    public void The_floor_before_a_wandering_star_is_red_a_second_ahead_also_for_who_stands_far_away()
+    {
+        BeginAlone(new Outing(6) { Piece = "Landmark" });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Stand(Home);
+        Host.Until(() => TrapMark.Shown.Count == 2, limit: 8);
+        Wait(2);
+        foreach (var mark in TrapMark.Shown.ToList())
+        {
+            var sign = mark.Object.Components.OfType<Polyline>().Single(line => line.On);
+            var star = mark.Object.Parent!.Children.Single(part => part.Name == "Body");
+            var (end, start) = ((sign.Next[^1].From + sign.Next[^1].To) / 2, Clock.Time);
+            Assert.True(sign.Enabled);
+            Host.Until(() => Vector3.Distance(star.Position with { Y = 0 }, end with { Y = 0 }) < 0.3f, limit: 2);
+            Assert.True(Clock.Time - start > 1);
+        }
+    }
+
     /// <summary>Red never lies: a moment in which nothing hurts him is no leave to stay there.</summary>
     [Fact]
     public void Whoever_stays_in_the_breath_is_struck_as_soon_as_he_can_be_hurt_again()
