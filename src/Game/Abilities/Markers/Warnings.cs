@@ -21,15 +21,22 @@ internal static class Warnings
     /// <summary>Metres round a sign in which it hides what is on the floor or over it.</summary>
     private const float BehindSign = 1.5f;
 
+    /// <summary>Seconds that the hero has for himself after a trap has struck him.</summary>
+    private const float AfterTrap = 0.8f;
+
     private static readonly List<EnemyCharacter> Creatures = [];
 
     private static readonly WeakReference<Character?> Culprit = new(null);
     private static float _blamedUntil;
+    private static double _trappedUntil;
 
-    static Warnings() => Statics.OnReset(() => (StruckAt, AreTense, _blamedUntil) = (null, false, 0));
+    static Warnings() => Statics.OnReset(() => (StruckAt, AreTense, _blamedUntil, _trappedUntil) = (null, false, 0, 0));
 
     /// <summary>Whether somebody right beside the hero aims at him, whose shot will not be seen to fly.</summary>
     public static bool IsPointBlank => BaseTarget.Shown.Exists(static mark => mark is ProjectileTarget { IsPointBlank: true });
+
+    /// <summary>Whether a trap is about to strike the hero where he stands, or has just done so.</summary>
+    public static bool IsTrapsTurn => Clock.TotalTime < _trappedUntil || IsTrap(HerosWay.Here, 0);
 
     /// <summary>Where the hero stands while something is going to strike him there; null while he is safe.</summary>
     public static Vector3? StruckAt { get; set; }
@@ -43,6 +50,9 @@ internal static class Warnings
         Culprit.SetTarget(striker);
         _blamedUntil = Clock.Time + Blamed;
     }
+
+    /// <summary>A trap has struck the hero.</summary>
+    public static void NoteTrap() => _trappedUntil = Clock.TotalTime + AfterTrap;
 
     public static bool IsBlamed(Character striker) => Clock.Time < _blamedUntil && Culprit.TryGetTarget(out var culprit) && culprit == striker;
 

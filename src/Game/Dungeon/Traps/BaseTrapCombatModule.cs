@@ -78,6 +78,8 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
             _isComing = false;
         }
 
+        if (IsFelt && target is PlayerCharacter)
+            Warnings.NoteTrap();
         ComputeDamage(source, out var damage, out _, DamageType);
         var creature = target as EnemyCharacter;
         var share = creature is { Boss: true } ? _shareOfBoss : ShareOfCreature * _trapDamageMultiplier;

@@ -98,6 +98,51 @@ public class TrapTests : QuietRoom
         Assert.Equal(share, blows[0].Hit.damage / Health.MaxValue, 0.01f);
     }
 
+    /// <summary>A star, a shot and a blow took half of his health in two seconds.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void While_a_trap_strikes_the_hero_nobody_else_begins_but_it_shelters_nobody_who_stays(bool hasStruck)
+    {
+        BeginAlone(new Outing(4, GameDifficulty.Medium) { Piece = GroundSearch.GroundWith(4, Signs.SteamVent) });
+        LetTheHeroEndureAll();
+        Get<MapController>().DeactivateAllTraps();
+        var (place, trap, blows) = (Hero.Object.Position, World.ByName("Steam vent")!.FirstBelow<TrapCombatModule>(inactiveToo: true)!, 0);
+        for (var i = 0; i < 4; i++)
+        {
+            var one = Outing.Summon(Thornling, place + new Vector3(i - 2, 0, 4));
+            var health = one.Module<AttributesModule>().Hits;
+            health.Value = health.MaxValue = 1e6f;
+            one.Module<MeleeWeaponCombatModule>().OnAttack += () => blows++;
+        }
+
+        Assert.True(Count(isStruck: false) > 0);
+        var sign = new SceneObject { Position = place, Components = { new TrapMark(), new GroundMark { Radius = hasStruck ? 0 : 9 } } };
+        World.Add(sign);
+        trap.Hit(Hero);
+        Wait(0.7f);
+        Assert.Equal(0, Count(isStruck: hasStruck));
+        for (var end = Clock.Time + 9; Clock.Time < end; Wait(0.5f))
+            if (hasStruck)
+                trap.Hit(Hero);
+        Assert.True(blows > 0);
+
+        int Count(bool isStruck)
+        {
+            blows = 0;
+            for (var i = 0; i < 12; i++)
+            {
+                if (i % 3 == 0)
+                    Stand(place + i / 3 % 2 * 2.5f * Vector3.UnitX);
+                if (isStruck)
+                    trap.Hit(Hero);
+                Wait(0.5f);
+            }
+
+            return blows;
+        }
+    }
+
     /// <summary>What blinks in the corners of a fight would be taken for an attack.</summary>
     [Theory]
     [InlineData(2, true)]

@@ -171,7 +171,8 @@ internal sealed class CanPatrol : BehaviourTask
 /// Creatures strike one after the other, and shoot and cast so too, however many there are: a hero can dodge each blow and each shot, but not all of them at
 /// once. What one announces is seen for a moment before the next one begins. They also wait while enough others have announced something that can meet him,
 /// while so many marks lie under him that nobody could tell them apart, or around him that few ways out are left, while one asks him for something else than
-/// to step aside, and while a boss sees stars; he himself only waits for his last bombs. Ask this last, as whoever is told yes has had his turn.
+/// to step aside, while a trap strikes him, and while a boss sees stars; he himself only waits for his last bombs. Ask this last, as whoever is told yes has
+/// had his turn.
 /// </summary>
 internal sealed class IsTurn : BehaviourTask
 {
@@ -296,10 +297,12 @@ internal sealed class IsTurn : BehaviourTask
 
     /// <summary>
     /// He has to answer something else first: nobody aims at him, or begins anything from afar. While something clings to him those beside him go on all the
-    /// same, or it would be a rest.
+    /// same, or it would be a rest. A trap has its turn as they do, but shelters nobody who stays there.
     /// </summary>
-    private static bool IsElseAsked(Deed deed, EnemyCharacter striker) => AskingAbility.Current is { } asked
-        && (asked is BiddingAbility || deed == Deed.Shot || Vector3.DistanceSquared(striker.Object.Position, HerosWay.Here) > Beside * Beside);
+    private static bool IsElseAsked(Deed deed, EnemyCharacter striker) =>
+        (Warnings.IsTrapsTurn && !RootsModule.Waits(striker.Controller.GetModule<BaseEnemyModule>()?.Enemy))
+        || (AskingAbility.Current is { } asked
+            && (asked is BiddingAbility || deed == Deed.Shot || Vector3.DistanceSquared(striker.Object.Position, HerosWay.Here) > Beside * Beside));
 
     /// <summary>Somebody else has just had his turn, or swings and has marked nothing yet, or is seen only now to have had it.</summary>
     private static bool IsTooSoon(EnemyCharacter? striker, Deed deed, bool goesOn)
