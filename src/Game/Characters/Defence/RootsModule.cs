@@ -13,19 +13,16 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class RootsModule : BaseModule
 {
-    /// <summary>The share of the time after which roots begin to grow: whoever only shoots sees none.</summary>
-    public const float Begins = 0.375f;
+    /// <summary>The share of the time after which roots begin to grow: a frame that is there in each fight warns nobody.</summary>
+    public const float Begins = 0.65f;
 
     /// <summary>Metres from there to the sides of the square that closes on his feet: whoever has left it is free at once.</summary>
     public const float Square = 1.05f;
 
-    /// <summary>From that share on it is said in a boss's room, where his name is read first: there are three seconds left to read it and to go.</summary>
-    private const float Told = 0.55f;
-
     private const string Words = "combat/rooted";
 
-    /// <summary>Whoever was told that and has stepped out in time so often knows it, also in later runs.</summary>
-    private const string SteppedOut = "stepped out of the frame";
+    /// <summary>It is said in so many runs, and then never again.</summary>
+    private const string Told = "told of the white frame";
 
     private const int Lessons = 2;
 
@@ -47,8 +44,11 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Seconds without harm after the first bite.</summary>
     private const float Breath = 0.7f;
 
-    /// <summary>Seconds for which nobody minds once a boss has become another: what to do about that has just been said, and is to be read.</summary>
-    private const float Reading = 4;
+    /// <summary>
+    /// Seconds for which nobody minds once a boss has become another: what to do about that has just been said, and is to be read. More than that share of the
+    /// time is not over then.
+    /// </summary>
+    private const float Reading = 4, MostWhileReading = 0.375f;
 
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
     private const float Easier = 2;
@@ -174,14 +174,14 @@ internal sealed class RootsModule : BaseModule
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (Clock.Time < _readsUntil)
-            _stayed = Math.Min(_stayed, Begins * _long);
+            _stayed = Math.Min(_stayed, MostWhileReading * _long);
         var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot(Square);
-        if (Share >= (!isWithBoss ? Begins : IsBossBusy ? 1 : Told) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
+        if (Share >= (isWithBoss && IsBossBusy ? 1 : Begins) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
             TellToMove();
         else if (before >= Begins && Share < Begins)
-            StepOut(before);
+            RunScreens.Get<CaptionController>()?.TakeBack(Words);
         if (isWithBoss)
             Bite();
     }
@@ -190,23 +190,18 @@ internal sealed class RootsModule : BaseModule
 
     private void Forget() => _stayed = 0;
 
-    private void StepOut(float share)
-    {
-        var captions = RunScreens.Get<CaptionController>();
-        if (share < 1 && IsUp && (captions?.Now?.Key == Words || GuaranteedRandom.WasNoted(Words)))
-            GuaranteedRandom.Teach(SteppedOut);
-        captions?.TakeBack(Words);
-    }
-
     /// <summary>While nothing hurts a boss, the way to end that is what he has to read.</summary>
     private void TellToMove()
     {
-        if (GuaranteedRandom.TimesTaught(SteppedOut) >= Lessons)
+        var (captions, isTold) = (RunScreens.Get<CaptionController>(), GuaranteedRandom.WasNoted(Told));
+        if (!isTold && GuaranteedRandom.TimesTaught(Told) >= Lessons)
             return;
         if (TurningPointModule.Wastes(_eyes!.Enemy))
-            RunScreens.Get<CaptionController>()?.TakeBack(Words);
+            captions?.TakeBack(Words);
         else
-            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger, isForEachRun: true);
+            captions?.Tell(Words, CaptionWeight.Danger, isForEachRun: true);
+        if (!isTold && captions?.Now?.Key == Words)
+            GuaranteedRandom.Teach(Told);
     }
 
     private void Bite()

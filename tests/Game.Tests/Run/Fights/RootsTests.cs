@@ -81,8 +81,10 @@ public sealed class RootsTests : QuietRoom
     }
 
     /// <summary>It was explained in every run, also to those who had won.</summary>
-    [Fact]
-    public void Whoever_has_stepped_out_of_the_frame_in_time_twice_is_never_told_again()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_white_frame_is_explained_in_two_runs_and_never_again_whether_he_steps_out_in_time_or_not(float late)
     {
         var outing = new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" };
         BeginAlone(outing);
@@ -98,6 +100,7 @@ public sealed class RootsTests : QuietRoom
             Host.Until(() => Hero.Module<RootsLook>()._sights.Growth > 0, limit: 6);
             Wait(0.9f);
             var isTold = Screen<CaptionController>().Now is { Key: "combat/rooted" };
+            Wait(late);
             Stand(Hero.Object.Position + Vector3.UnitX * 3);
             Wait(0.5f);
             return isTold;
@@ -287,7 +290,7 @@ public sealed class RootsTests : QuietRoom
     [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 2.5f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 1.2f, 0.95f, 1.05f, true)]
-    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, true)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, false)]
     [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, true)]
     public void Nobody_pays_for_taking_root_before_he_has_been_told(
         GameDifficulty difficulty, float strength, float step, float least, float most, bool isTold)
