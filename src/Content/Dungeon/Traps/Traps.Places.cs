@@ -89,11 +89,12 @@ internal static partial class Traps
 
     /// <summary>
     /// As high as a man, it stands in the middle, where it stops shots, and sweeps one half of the floor around it, then the other: whoever fights there
-    /// changes sides with it, and those who follow him are late.
+    /// changes sides with it, and those who follow him are late. That half is faint, and bright only where the steam comes next.
     /// </summary>
     private static SceneObject Sweeper(Vector2 at, TrapCombatModule blow)
     {
         const float Reach = 4.2f, Warning = 1.4f, Sweep = 1.5f, Period = 5.5f, Width = 0.6f, Foot = 0.45f, Nozzle = 0.8f, Taller = 1.25f;
+        const float Faint = 0.35f, Next = 60;
         var trigger = new BoxCollider
         {
             IsTrigger = true,
@@ -103,7 +104,10 @@ internal static partial class Traps
         };
         var (wisps, jet) = (Steam(Warning, 14, Vector3.UnitZ, 1.6f), Steam(Sweep + Ahead, 130, Vector3.UnitZ, Reach / Ahead));
         (jet.Most, jet.Drag, jet.Local) = (200, 0.3f, true);
-        var half = Mark(new GroundMark { Color = Danger, Radius = Reach, Angle = 180, Add = 0.12f, Order = 1, EndsAtWalls = true });
+        var whole = new GroundMark { Color = Danger.Fade(Faint), Radius = Reach, Angle = 180, Add = 0.12f, Order = 1, EndsAtWalls = true };
+        var next = new GroundMark { Color = Danger, Radius = Reach, IsStriped = true, OverBodies = true, Add = 0.12f, Order = 2, EndsAtWalls = true };
+        var (half, part) = (Mark(whole), new SceneObject { Name = "Next", Components = { next } });
+        half.Children.Add(part);
         var pipe = new SceneObject
         {
             Name = "Pipe",
@@ -114,6 +118,7 @@ internal static partial class Traps
         var sound = RoomSounds.Only(Sounds.TrapSteam, 0.6f);
         var sweep = Strike(Hiss, Warning, () => trigger.Enabled = true, Sweep, () => half.Active = trigger.Enabled = false);
         sweep.Effects.Add(new CallEffect { At = Warning - Ahead, Call = jet.Play });
+        sweep.Effects.Add(new NumberEffect { Length = Warning + Sweep, To = (Warning + Sweep) / Warning, Curve = Curve.Straight, Set = Swell });
         sweep.Effects.Add(new NumberEffect { At = Warning, Length = Sweep, From = -90, To = 90, Curve = Curve.Straight, Set = Point });
         blow.DamageType = DamageType.Fire;
         var trap = Trap("Sweeping pipe", at, new SceneObject { Name = "Steam", Children = { half } }, Every(Period, isLate: false, sweep.Play),
@@ -131,7 +136,14 @@ internal static partial class Traps
             sound.Play(0);
         }
 
-        void Point(float yaw) => pipe.LocalRotation = half.LocalRotation * Turn.ByYaw(yaw);
+        void Swell(float share) => (next.Enabled, next.Color) = (whole.Enabled, Danger.Fade(float.Lerp(Faint, 1, Math.Min(share, 1))));
+
+        void Point(float yaw)
+        {
+            pipe.LocalRotation = half.LocalRotation * Turn.ByYaw(yaw);
+            next.Angle = Math.Clamp(90 - yaw, 1, Next);
+            part.LocalRotation = Turn.ByYaw(yaw + next.Angle / 2);
+        }
     }
 
     /// <summary>
