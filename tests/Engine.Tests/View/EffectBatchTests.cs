@@ -107,6 +107,40 @@ public class EffectBatchTests
         static float Side(Vector2 from, Vector2 to, Vector2 at) => (to.X - from.X) * (at.Y - from.Y) - (to.Y - from.Y) * (at.X - from.X);
     }
 
+    /// <summary>They reach inwards: beside its edge nobody is struck.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_the_warning_of_a_great_blow_has_teeth(bool isLane)
+    {
+        using var host = new TestHost();
+        var lens = Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90);
+        var (plain, great) = (Draw(isGreat: false), Draw(isGreat: true));
+        Assert.Equal(plain.Farthest, great.Farthest, 0.001f);
+        Assert.True(plain.Nearest > 0.85f);
+        Assert.InRange(great.Nearest, 0.5f, 0.85f);
+
+        (float Nearest, float Farthest) Draw(bool isGreat)
+        {
+            var lane = new Polyline { Width = 4, IsGreat = isGreat };
+            lane.Set([-5 * Vector3.UnitX, 5 * Vector3.UnitX]);
+            SceneEffect mark = isLane ? lane : new GroundMark { Radius = 2, OverBodies = true, IsGreat = isGreat };
+            World.Add(new SceneObject { Components = { mark } });
+            using var sheet = new EffectSheet();
+            var batch = new EffectBatch(sheet);
+            batch.Begin(lens);
+            mark.Draw(batch);
+            batch.DrawHeld();
+            float[] light = [.. batch.Vertices.ToArray().Where(vertex => vertex.Green > 100).Select(vertex => Share(vertex.Position))];
+            return (light.Min(), light.Max());
+        }
+
+        // of the way from its middle to its edge, as it is seen
+        float Share(Vector3 place) => Away(lens.ToView(place)) / Away(lens.ToView(2 * Vector3.UnitZ));
+
+        float Away(Vector3 seen) => isLane ? MathF.Abs(seen.Y - 0.5f) : new Vector2(1.6f * (seen.X - 0.5f), seen.Y - 0.5f).Length();
+    }
+
     /// <summary>
     /// Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero it stays down there and shines through, also if he is drawn after all
     /// effects.

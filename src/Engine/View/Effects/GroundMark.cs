@@ -29,6 +29,14 @@ public sealed class GroundMark : SceneEffect
     /// </summary>
     internal const float ShineWidth = 0.46f;
 
+    /// <summary>
+    /// Teeth point inwards from the edge of a great blow's warning, and snap so many times a second: its outline alone tells it from all others. Metres from
+    /// one to the next, how broad and how long each is, and how much longer as the blow comes.
+    /// </summary>
+    internal const float ToothEvery = 0.62f;
+
+    private const float ToothWidth = 0.44f, ToothLength = 0.3f, Bite = 0.22f, Snaps = 2.5f;
+
     /// <summary>By so much it lies below the edge.</summary>
     internal static readonly Vector3 Below = new(0, 0.012f, 0);
 
@@ -69,7 +77,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>0 to 1, with <see cref="OverBodies"/>: how much of it lies over them. The rest is thinner and stays on the floor.</summary>
     public float Prominence { get; set; } = 1;
 
-    /// <summary>A warning of a great blow: the floor within it glows.</summary>
+    /// <summary>A warning of a great blow: the floor within it glows, and its edge has teeth.</summary>
     public bool IsGreat { get; set; }
 
     /// <summary>Covers the floor within it; transparent for nothing.</summary>
@@ -98,6 +106,23 @@ public sealed class GroundMark : SceneEffect
 
     /// <summary>What lies over the floor within a warning.</summary>
     internal static Color Floor(bool isGreat, bool isStriped) => isGreat ? Glowing : isStriped ? DimStriped : Dim;
+
+    /// <summary>One of the teeth of a great blow's warning.</summary>
+    /// <param name="root">On its edge.</param>
+    /// <param name="inwards">Of length 1.</param>
+    internal static void DrawTooth(EffectBatch batch, Vector3 root, Vector3 inwards, Color edge, float heat)
+    {
+        var side = new Vector3(inwards.Z, 0, -inwards.X) * (ToothWidth / 2);
+        var snap = 0.5f + 0.5f * MathF.Sin(Clock.Time * MathF.Tau * Snaps);
+        Lay(HemWidth, Hem.Fade(edge.A));
+        Lay(0, Mix.Between(edge, Light, 0.8f));
+
+        void Lay(float more, Color colour)
+        {
+            var wider = side * (1 + 2 * more / ToothWidth);
+            batch.Triangle(root - wider, root + wider, root + inwards * (ToothLength + Bite * Math.Max(snap, heat) + 2 * more), colour);
+        }
+    }
 
     internal override void Draw(EffectBatch batch)
     {
@@ -143,6 +168,20 @@ public sealed class GroundMark : SceneEffect
             if (isEdge && !IsStriped && Heat < 1)
                 batch.Outline(
                     at, Math.Max(radius - width / 2, 0), width * ShineWidth, Angle, yaw, Shine(Color, Heat).Fade(strength), Add, isEdge, Strength);
+            if (isEdge && IsGreat)
+                DrawTeeth(Math.Max(radius - width, 0), strength);
+        }
+
+        void DrawTeeth(float reach, float strength)
+        {
+            var count = (int)(reach * float.DegreesToRadians(Angle) / ToothEvery);
+            for (var i = 0; i < count; i++)
+            {
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw + Angle * ((i + 0.5f) / count - 0.5f)));
+                var (way, root) = (new Vector3(sin, 0, cos), at + new Vector3(sin, 0, cos) * reach);
+                if (isWhole || Ground.LastShareOn(at, root) >= 1)
+                    DrawTooth(batch, root, -way, Color.Fade(strength * (Strength?.Invoke(root) ?? 1)), Heat);
+            }
         }
 
         void Lay(EffectShape shape, Color colour, float add)

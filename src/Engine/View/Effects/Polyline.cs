@@ -214,6 +214,8 @@ public sealed class Polyline : SceneEffect
                     Stroke(from + edge, to + edge, rim, colour.Fade(strength), Add);
                     if (!IsStriped && Heat < 1)
                         Stroke(from + edge, to + edge, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(MathF.Sqrt(strength)), Add);
+                    if (IsGreat)
+                        DrawTeeth(edge, rim / 2, colour.Fade(strength));
                 }
 
                 return;
@@ -231,6 +233,14 @@ public sealed class Polyline : SceneEffect
 
             if (part == 1)
                 Draw(from, front, width * Core, Color.Fade(strength), Add);
+        }
+
+        void DrawTeeth(Vector3 edge, float rim, Color colour)
+        {
+            var (length, inwards) = (Vector3.Distance(from, to), -Vector3.Normalize(edge));
+            for (var far = GroundMark.ToothEvery / 2; far < length; far += GroundMark.ToothEvery)
+                if (Vector3.Lerp(from, to, far / length) + edge + inwards * rim is var root && (!EndsAtWalls || Ground.RoomAt(root) > 0))
+                    GroundMark.DrawTooth(batch, root, inwards, colour, Heat);
         }
 
         void Draw(Vector3 start, Vector3 end, float width, Color colour, float add)
