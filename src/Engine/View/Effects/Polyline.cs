@@ -25,14 +25,19 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
-    /// <summary>How thick its colour lies on the floor that it will sweep: at itself, and where it comes last.</summary>
-    private const float Ahead = 0.5f, Farthest = 0.3f;
+    /// <summary>How thick the red lies on the floor that it will sweep: at itself, and where it comes last. Thinner, it would be brown on a meadow.</summary>
+    private const float Ahead = 0.8f, Farthest = 0.6f;
 
     /// <summary>The width of the edge round that floor, narrower than that of the line itself.</summary>
     private const float Seam = 0.12f;
 
-    /// <summary>Arrowheads say which way it sweeps: metres from one to the next along it, and the sweeps a second of each.</summary>
-    private const float ArrowEvery = 2.4f, ArrowPace = 1.1f;
+    /// <summary>
+    /// Rows of arrowheads say which way it sweeps: metres from one to the next along it, the rows that are on their way at once, the sweeps a second of each,
+    /// and how many times as large as others they are.
+    /// </summary>
+    private const float ArrowEvery = 2.4f, ArrowRows = 2, ArrowPace = 0.8f, ArrowSize = 1.3f;
+
+    private static readonly Color Swept = "#ee1c12";
 
     private readonly List<Vector3> _points = [];
 
@@ -260,7 +265,7 @@ public sealed class Polyline : SceneEffect
 
         void ShadeNext()
         {
-            var (dim, last) = (GroundMark.Floor(IsGreat, IsStriped).Fade(Strength), default((Vector3 From, Vector3 To)?));
+            var last = default((Vector3 From, Vector3 To)?);
             for (var i = 0; i < Next.Count; i++)
             {
                 var (start, end) = (Next[i].From with { Y = from.Y }, Next[i].To with { Y = from.Y });
@@ -268,8 +273,7 @@ public sealed class Polyline : SceneEffect
                     end = Vector3.Lerp(start, end, Ground.LastShareOn(start, end));
                 if (last is { } before)
                 {
-                    Lay(before.From, before.To, end, start, dim, 0);
-                    Lay(before.From, before.To, end, start, Shade(i), Add);
+                    Lay(before.From, before.To, end, start, Shade(i), 0);
                     DrawSeam(before.From, start);
                     DrawSeam(before.To, end);
                 }
@@ -279,32 +283,31 @@ public sealed class Polyline : SceneEffect
 
             if (last is { } far)
                 DrawSeam(far.From, far.To);
-            if (Next.Count > 1)
-                PointAhead();
+            for (var row = 0; row < ArrowRows && Next.Count > 1; row++)
+                PointAhead((Clock.Time * ArrowPace + row / ArrowRows) % 1);
         }
 
         void DrawSeam(Vector3 start, Vector3 end)
         {
             Stroke(start - GroundMark.Below, end - GroundMark.Below, Seam + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(Strength), 0);
-            Stroke(start, end, Seam, colour.Fade(Strength), Add);
-            Stroke(start, end, Seam * GroundMark.ShineWidth, GroundMark.Shine(colour, 0).Fade(Strength), Add);
+            Stroke(start, end, Seam, Color.Fade(Strength), Add);
+            Stroke(start, end, Seam * GroundMark.ShineWidth, GroundMark.Shine(Color, 0).Fade(Strength), Add);
         }
 
-        Color Shade(int step) => Color.Fade(float.Lerp(Ahead, Farthest, (float)step / (Next.Count - 1)) * Strength);
+        Color Shade(int step) => Swept.Fade(float.Lerp(Ahead, Farthest, (float)step / (Next.Count - 1)) * Strength);
 
-        void PointAhead()
+        void PointAhead(float share)
         {
-            var share = Clock.Time * ArrowPace % 1;
             var at = share * (Next.Count - 1);
             var (step, between) = ((int)at, at % 1);
             var (start, end) = (Vector3.Lerp(Next[step].From, Next[step + 1].From, between), Vector3.Lerp(Next[step].To, Next[step + 1].To, between));
             var (along, length) = (Vector3.Normalize(end - start), Vector3.Distance(start, end) - ArrowEvery / 4);
             var aside = new Vector3(along.Z, 0, -along.X);
             var ahead = aside * MathF.Sign(Vector3.Dot(Next[^1].To - Next[0].To, aside));
-            var colour = GroundMark.Shine(Color, 0).Fade(MathF.Sin(MathF.PI * share) * Strength);
+            var colour = GroundMark.Shine(Color, 0).Fade(MathF.Sqrt(MathF.Sin(MathF.PI * share)) * Strength);
             for (var far = ArrowEvery; far < length; far += ArrowEvery)
                 if (start + along * far is var place && (!EndsAtWalls || Ground.RoomAt(place) > 0))
-                    ArrowRow.DrawHead(batch, place with { Y = from.Y + 0.01f }, ahead, colour);
+                    ArrowRow.DrawHead(batch, place with { Y = from.Y + 0.01f }, ahead, colour, ArrowSize);
         }
 
         void Fill(Vector3 end, Color colour, float add) => Lay(from - side, from + side, end + side, end - side, colour.Fade(Strength * Inside), add);
