@@ -9,7 +9,7 @@ internal static partial class CreatureModels
 
     private static Figure MakeGloomwing()
     {
-        const string Skin = "#c4a2ff", Belly = "#fff0ff", Wings = "#a283e8", Throat = "#ffb03c";
+        const string Skin = "#ff9438", Belly = "#ffc878", Wings = "#b8324a", Throat = "#fff0a0";
         void Wing(MeshBuilder b) => b.Group(0, 0, 0, -62, 0, 14, 1, q =>
         {
             q.Paint(Wings).At(0, 0.02f).Slab(0.035f, 0.012f,
