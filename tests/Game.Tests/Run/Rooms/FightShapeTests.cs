@@ -304,6 +304,8 @@ public class FightShapeTests : RealOuting
         Assert.Equal(1, OpacityBeneath(isTold: true));
         Host.Until(() => !words.ActiveInScene, limit: 10);
         Assert.InRange(OpacityBeneath(isTold: false), 0.45f, 0.7f);
+        guard.Module<RestModule>().Rest(); // as those of his camp do, whom the player wants to strike first
+        Assert.InRange(OpacityBeneath(isTold: false), 0, 0.2f);
 
         float OpacityBeneath(bool isTold)
         {

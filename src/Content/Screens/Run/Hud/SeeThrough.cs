@@ -37,6 +37,12 @@ internal sealed class SeeThrough : Component
     /// <summary>How much is left.</summary>
     internal required float _veil;
 
+    /// <summary>
+    /// How much is left above a sleeper, also above his edge alone: the first blow counts triple, and he doesn't come out by himself. Null if he is like
+    /// anybody else.
+    /// </summary>
+    internal float? _aboveSleepers;
+
     /// <summary>It stays whole while this is seen, which has to be read.</summary>
     internal Node? _news;
 
@@ -60,10 +66,10 @@ internal sealed class SeeThrough : Component
     public static Node Card(Node card) => Middle(card, veil: 0.35f, keepsTexts: true);
 
     /// <summary>A part of the display in the middle, where somebody is nearly always close to it.</summary>
-    public static Node Middle(Node node, float veil, Node? news = null, bool keepsTexts = false)
+    public static Node Middle(Node node, float veil, Node? news = null, bool keepsTexts = false, float? aboveSleepers = null)
     {
         var fade = new FadeGroup { KeepsTexts = keepsTexts };
-        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _news = news });
+        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _news = news, _aboveSleepers = aboveSleepers });
     }
 
     protected override void EachFrameLate()
@@ -83,24 +89,33 @@ internal sealed class SeeThrough : Component
         }
 
         var change = Speed * Clock.RealDelta;
-        var opacity = Math.Clamp(HidesSomebody() ? _veil : 1, _fade.Opacity - change, _fade.Opacity + change);
+        var opacity = Math.Clamp(Left(), _fade.Opacity - change, _fade.Opacity + change);
         if (opacity != _fade.Opacity)
             _fade.Opacity = opacity;
     }
 
-    private bool HidesSomebody()
+    private float Left()
     {
         if (Camera.Main is not { } camera || _news is { ActiveInScene: true })
-            return false;
+            return 1;
         var corners = ((Node)Object).Corners;
         var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? _near * Screen.Unit : 0);
+        var left = 1f;
         for (var i = 0; i < _fighters.Count; i++)
-            if (_fighters[i].Exists() && Sight.IsWithin(near, place, _fighters[i].Object, camera, _heights[i]))
-                return true;
+        {
+            if (!_fighters[i].Exists())
+                continue;
+            var sleeper = _aboveSleepers is not null && _fighters[i].Controller.GetModule<RestModule>() is { IsResting: true } ? _aboveSleepers : null;
+            if (Sight.IsWithin(sleeper is null ? near : 0, place, _fighters[i].Object, camera, _heights[i]))
+                left = Math.Min(left, sleeper ?? _veil);
+        }
+
+        if (left < 1)
+            return left;
         foreach (var door in _doors)
             if (door.Exists() && door.IsBehindHero && Sight.Between(place, door.Object, camera) <= 0)
-                return true;
-        return _isForAll && HidesShot(place, camera);
+                return _veil;
+        return _isForAll && HidesShot(place, camera) ? _veil : 1;
     }
 
     private static bool HidesShot(Rect place, Camera camera)
