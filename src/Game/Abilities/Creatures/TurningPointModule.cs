@@ -5,10 +5,11 @@ using Quendal.Data;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// No blow carries a boss past the beginning of a part of his fight: it ends at the mark, and what is left of it lights all of the hero's sparks. Light is
-/// around him from then on, and nothing hurts him, until he has shown with what that part begins, or sees stars (<see cref="CreatureAbilitiesModule.Mark"/>).
-/// Nobody has to wait for that: a charged shot breaks the light, and so does the blade after a few blows, or there is another way (<see cref="FloorLight"/>).
-/// If nobody breaks it, what is left of it closes a part of his wounds. Some have a deed in place of a light, which the hero turns against them.
+/// No blow carries a boss past the beginning of a part of his fight: it ends at the mark and lights all of the hero's sparks. Light is around him from then
+/// on, and nothing hurts him, until he has shown with what that part begins, or sees stars (<see cref="CreatureAbilitiesModule.Mark"/>). Nobody has to wait
+/// for that: a charged shot breaks the light, and so does the blade after a few blows, or there is another way (<see cref="FloorLight"/>). The rest of a
+/// charged shot that has ended at the mark strikes him then. If nobody breaks the light, what is left of it closes a part of his wounds. Some have a deed in
+/// place of a light, which the hero turns against them.
 /// </summary>
 internal sealed class TurningPointModule : BaseModule
 {
@@ -27,6 +28,9 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>The share of his health that an unbroken light gives back: most of one of the ten parts of his bar. On Easy a quarter of that.</summary>
     public const float Mends = 0.08f, MendsOnEasy = 0.02f;
 
+    /// <summary>The share of his health that the rest of a charged shot takes at most: one of the ten parts of his bar.</summary>
+    private const float MostOfRest = 0.1f;
+
     /// <summary>What is said if the hero has broken his light, and if nobody has.</summary>
     public const string Found = "combat/light_broken";
     private const string Over = "combat/light_over";
@@ -34,7 +38,7 @@ internal sealed class TurningPointModule : BaseModule
     private AttributesModule? _life;
     private FloorLightModule? _floorLight;
     private CreatureAbilitiesModule? _abilities;
-    private float _answersFrom, _isFreshUntil;
+    private float _answersFrom, _isFreshUntil, _rest;
     private int _cracks;
     private bool _wasWrapped;
 
@@ -84,6 +88,15 @@ internal sealed class TurningPointModule : BaseModule
 
     protected override void EachFrame()
     {
+        FollowLight();
+        if (_rest <= 0 || IsWrapped || _life is not { IsAlive: true } || _life.Exposed < MostOfRest * _life.Hits.MaxValue)
+            return;
+        Controller.GetModule<DazeModule>()?.LoseRest(_rest);
+        _rest = 0;
+    }
+
+    private void FollowLight()
+    {
         if (HasWay && Clock.Time >= _answersFrom + Silence)
             Explain(isStruck: false);
         if (IsWrapped == _wasWrapped)
@@ -97,8 +110,10 @@ internal sealed class TurningPointModule : BaseModule
         var isBroken = Controller.GetModule<DazeModule>() is { SeesStars: true };
         Answered = isBroken ? _floorLight?.Light?.Found ?? Found : _floorLight?.Light?.Over ?? Over;
         OnAnswered?.Invoke(Answered);
-        if (!isBroken)
-            Mend();
+        if (isBroken)
+            return;
+        _rest = 0;
+        Mend();
     }
 
     /// <param name="isByDeed">What he has done himself has broken it, since the hero has led him there, or found him in spite of it.</param>
@@ -123,6 +138,8 @@ internal sealed class TurningPointModule : BaseModule
         if (_life!.Exposed > 0)
         {
             _isFreshUntil = Clock.Time + Fresh;
+            if (blow.hitter is PlayerChargeRangedWeaponCombatModule)
+                _rest = Math.Min(blow.Held / _life.Hits.MaxValue, MostOfRest);
             if ((blow.hitter as IOwnable)?.Owner is PlayerCharacter hero)
                 hero.Controller.GetModule<SparksModule>()?.LightAll();
             return;

@@ -93,6 +93,9 @@ internal sealed class Hit(
     /// <summary>It has glanced off: a word says so, and no number tells of the little that it takes.</summary>
     public bool HasGlancedOff { get; set; }
 
+    /// <summary>What the target has kept of it, since nothing carries him past the beginning of a part of his fight.</summary>
+    public float Held { get; set; }
+
     /// <summary>He stands in it: the floor burns.</summary>
     public bool IsOfFloor { get; set; }
 

@@ -230,6 +230,13 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         Lose(share);
     }
 
+    /// <summary>What was left of the blow that has made him another comes on top of what his stars are worth.</summary>
+    public void LoseRest(float share)
+    {
+        Lose(share);
+        _before = _attributes!.Hits.Progress;
+    }
+
     private void Lose(float share)
     {
         var injury = Math.Min(_attributes!.Weather(share * _attributes.Hits.MaxValue), _attributes.Exposed);

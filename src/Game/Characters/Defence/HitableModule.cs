@@ -77,8 +77,10 @@ internal sealed class HitableModule : BaseModule
         var exposed = _attributesModule.Exposed;
         if (total > exposed && exposed < health.Value)
         {
-            total = exposed;
+            (hit.Held, total) = (total - exposed, exposed);
             OnHeld?.Invoke(hit);
+            if (exposed > 0)
+                hit.damage = Math.Min(hit.damage, exposed);
         }
 
         if (total != 0)

@@ -120,6 +120,31 @@ public sealed class TurningPointTests : BossOuting
         Assert.True(news.InCastingState);
     }
 
+    /// <summary>He was told to charge, read a great number, and saw hardly anything of it gone.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_boss_has_kept_of_a_charged_shot_strikes_him_as_his_light_breaks(bool isBroken)
+    {
+        Meet(OldGate, GameDifficulty.Medium);
+        var (life, abilities, numbers) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), new List<float>());
+        var mark = 1 - 1f / abilities.Parts;
+        life.Value = (mark + 0.02f) * life.MaxValue;
+        Screen<InjuriesController>().OnShowInjury += (_, value, _, _) => numbers.Add(value / life.MaxValue);
+        Strike<PlayerChargeRangedWeaponCombatModule>();
+        Assert.Equal(0.02f, numbers.Max(), 0.001f);
+        Host.Until(() => abilities.TimesRoused == 1, limit: 12);
+        Wait(0.6f);
+        Assert.Equal(mark, life.Progress, 0.001f);
+        numbers.Clear();
+        if (isBroken)
+            Strike<PlayerChargeRangedWeaponCombatModule>();
+        Host.Until(() => !abilities.IsTurning, limit: 10);
+        Host.Step();
+        Assert.Equal(isBroken, life.Progress < mark - 0.03f);
+        Assert.Equal(isBroken, numbers.Exists(taken => taken > 0.03f));
+    }
+
     /// <summary>
     /// She comes up where he was, again and again. Whoever stands at the ore as she dives, and then gets out of her way, has stopped her; nobody else has.
     /// </summary>
