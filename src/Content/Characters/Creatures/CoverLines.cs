@@ -5,7 +5,7 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Whenever a shot has done a captain nothing, threads shine for a moment from him to those who keep shots from him. A sign at his crown tells of them else.
+/// Whenever a blow has done a captain nothing, threads shine for a moment from him to those who keep blows from him. A sign at his crown tells of them else.
 /// </summary>
 internal sealed class CoverLines : BaseModule
 {

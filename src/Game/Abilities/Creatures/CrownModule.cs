@@ -95,7 +95,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     public event Action? OnBrokeFree;
 
-    /// <summary>Others have kept a shot from him.</summary>
+    /// <summary>Others have kept a blow from him.</summary>
     public event Action? OnCovered;
 
     /// <summary>Plain blows have lost most of their worth, and a great one would not: that helps now, or no longer does.</summary>
@@ -116,7 +116,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>Plain blows have just been found to do little to him.</summary>
     public bool NeedsCharge => Clock.Time < _needsChargeUntil;
 
-    /// <summary>His guard keeps shots from him, or has done so until now.</summary>
+    /// <summary>His guard keeps blows from him, or has done so until now.</summary>
     public bool IsGuarded => Clock.Time < _guardedUntil;
 
     /// <summary>He is the nearest of the tough, a charged shot would hurt him now, and nobody awake near the hero would send it back or is guarded.</summary>
@@ -159,7 +159,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private bool IsBoss => Controller.Object.Get<EnemyCharacter>() is { Boss: true };
 
-    /// <summary>Those who keep shots from him. A blade reaches him all the same.</summary>
+    /// <summary>Those who keep every blow from him.</summary>
     public IReadOnlyList<EnemyCharacter> Guards => Leads && _life is { IsAlive: true } ? _room?.WaveEnemySpawner?.Guard ?? [] : [];
 
     public bool IsCovered => Guards.Count > 0;
@@ -187,7 +187,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return;
         }
 
-        if (hit.hitter is RangedWeaponCombatModule && (IsCovered || hit.hitter is PlayerChargeRangedWeaponCombatModule && Clock.Time < _guardedUntil))
+        if (IsCovered || hit.hitter is PlayerChargeRangedWeaponCombatModule && Clock.Time < _guardedUntil)
         {
             (hit.damage, hit.dotCount) = (0, 0);
             if (Clock.Time - _coveredAt < VolleyTime)
@@ -239,6 +239,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever is neither an elite nor a boss.</summary>
     public float Endure(float damage, Hit? blow = null)
     {
+        if (IsCovered)
+            return 0;
         if (IsWoundedBoss)
             return Limit(_slowLimit, damage, MostOfBoss, LeastOfBoss);
         var isGreat = IsGreat(blow);

@@ -181,7 +181,7 @@ internal sealed class HPBarModule : BaseModule
     private bool CanTakeFrom(HPBarModule other) =>
         _targeted && (!IsElite || !other.IsElite || (!other._targeted && Clock.Time >= _targetedSince + Reading));
 
-    /// <summary>Whoever leads tells how he is struck for as long as others keep shots from him.</summary>
+    /// <summary>Whoever leads tells how he is struck for as long as others keep blows from him.</summary>
     private IEnumerator FollowGuard()
     {
         var (named, told) = (Clock.Time + NameTime, "");

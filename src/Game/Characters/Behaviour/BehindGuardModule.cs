@@ -3,7 +3,7 @@ using Quendal.Abilities;
 namespace Quendal.Characters;
 
 /// <summary>
-/// As long as others keep shots from him, a captain stays behind them, some steps from the hero: so it is seen who guards him, and where the hero stands. Once
+/// As long as others keep blows from him, a captain stays behind them, some steps from the hero: so it is seen who guards him, and where the hero stands. Once
 /// they have fallen he comes.
 /// </summary>
 internal sealed class BehindGuardModule : AloofLeader

@@ -5,7 +5,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever winds up for a blow has no guard. The first blow of the blade that is meant for him, and begins meanwhile, hurts him many times as much, and in
-/// full also if he usually endures more than others. He does not get to strike at all, unless he is a boss.
+/// full also if he usually endures more than others. He does not get to strike at all, unless he is a boss. Whom others guard is not open to it.
 /// </summary>
 internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 {
@@ -23,6 +23,7 @@ internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 
     private ReactionModule? _reaction;
     private DazeModule? _daze;
+    private CrownModule? _crown;
     private float _openUntil, _waryUntil, _caughtUntil;
 
     /// <summary>He has been struck without a guard.</summary>
@@ -36,7 +37,7 @@ internal sealed class GuardModule : BaseModule, IHitableModuleAddon
     public override void Initialize()
     {
         base.Initialize();
-        (_reaction, _daze) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>());
+        (_reaction, _daze, _crown) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<CrownModule>());
     }
 
     /// <summary>The hero begins a blow at him: whoever was told in time is not too late.</summary>
@@ -59,7 +60,7 @@ internal sealed class GuardModule : BaseModule, IHitableModuleAddon
 
     protected override void EachFrame()
     {
-        if (_reaction is { WindsUp: true } && _daze is not ({ IsDazed: true } or { IsFirm: true }))
+        if (_reaction is { WindsUp: true } && _daze is not ({ IsDazed: true } or { IsFirm: true }) && _crown is not { IsGuarded: true })
             _openUntil = Clock.Time + Late;
     }
 }

@@ -35,8 +35,8 @@ internal sealed class PreferenceModule : BaseModule
         if (one == _mouse?.Prey)
             return Held;
         var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
-        if (way.Length() > Arm && (one.Controller.GetModule<CrownModule>() is { IsGuarded: true }
-            || TurningPointModule.Wastes(one) || (one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way))))
+        if (one.Controller.GetModule<CrownModule>() is { IsGuarded: true } || way.Length() > Arm
+            && (TurningPointModule.Wastes(one) || one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way)))
             return Shielded;
         return one is EnemyCharacter { Quality: CreatureQuality.Bearer } && _way != default && Turn.Angle(way, _way) < Aside ? Meant : 1;
     }

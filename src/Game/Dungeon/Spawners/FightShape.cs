@@ -15,7 +15,7 @@ internal enum FightShape
     /// <summary>Most of them are there, and have not noticed the hero: he chooses where to begin.</summary>
     Host,
 
-    /// <summary>The leader stands behind his guard, who keep shots from him. Once they have fallen he is alone for a while, and then others come.</summary>
+    /// <summary>The leader stands behind his guard, who keep blows from him. Once they have fallen he is alone for a while, and then others come.</summary>
     Captain,
 
     /// <summary>The leader comes alone, while his company sleeps in camps that wake one after the other. The hero may strike them in their sleep.</summary>

@@ -163,7 +163,7 @@ internal static class FightShapes
         ];
     }
 
-    /// <param name="isGuarded">His company keeps shots from him. So it is of those whom one blow fells for good.</param>
+    /// <param name="isGuarded">His company keeps blows from him. So it is of those whom one blow fells for good.</param>
     private static List<Wave> Captain(List<Wave> waves, bool isGuarded)
     {
         var places = PlacesOf(waves);

@@ -27,7 +27,7 @@ internal sealed class PreparedSpawn
     /// <summary>With whom it stands until they notice the hero; null for whoever looks for him.</summary>
     public Camp? Camp { get; set; }
 
-    /// <summary>It keeps shots from the captain of its room.</summary>
+    /// <summary>It keeps blows from the captain of its room.</summary>
     public bool IsGuard { get; set; }
 
     /// <summary>The creature exists.</summary>

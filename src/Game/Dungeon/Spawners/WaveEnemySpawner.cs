@@ -124,7 +124,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>He runs, and calls others until he is caught.</summary>
     public bool HasRunaway => HasCaptain && Shape == FightShape.Chase;
 
-    /// <summary>Those who keep shots from the captain. Nobody else comes before they have fallen, so they only become fewer.</summary>
+    /// <summary>Those who keep blows from the captain. Nobody else comes before they have fallen, so they only become fewer.</summary>
     public IReadOnlyList<EnemyCharacter> Guard
     {
         get

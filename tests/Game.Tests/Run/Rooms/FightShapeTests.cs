@@ -152,7 +152,7 @@ public class FightShapeTests : RealOuting
     }
 
     [Fact]
-    public void A_captain_is_there_from_the_beginning_behind_those_who_stop_shots_and_ends_the_fight()
+    public void A_captain_is_there_from_the_beginning_behind_those_who_take_every_blow_and_ends_the_fight()
     {
         EnemyCharacter? captain = null;
         var waves = BeginFight(4, FightShape.Captain);
@@ -162,7 +162,7 @@ public class FightShapeTests : RealOuting
         Wait(2);
         var (bow, blade) = (Hero.Module<PlayerRangedWeaponCombatModule>(), Hero.Module<PlayerMeleeWeaponCombatModule>());
         var great = Hero.Module<PlayerChargeRangedWeaponCombatModule>();
-        Assert.Equal((false, true), (IsHurtBy(bow), IsHurtBy(blade)));
+        Assert.Equal((false, false, false), (IsHurtBy(bow), IsHurtBy(great), IsHurtBy(blade)));
         Wait(0.2f);
         Assert.Equal(Living.Count - 1, CountLines());
         Living.Where(one => one != captain).ToList().ForEach(Kill);

@@ -111,7 +111,7 @@ internal static partial class Hud
         return progress;
     }
 
-    /// <summary>Above it hang his guards as long as they keep shots from him, and then what he is known for.</summary>
+    /// <summary>Above it hang his guards as long as they keep blows from him, and then what he is known for.</summary>
     private static Node Crown()
     {
         const float size = 54, rise = 24, small = 38;

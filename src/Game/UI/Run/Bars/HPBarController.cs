@@ -26,7 +26,7 @@ internal sealed class HPBarController : BaseController
     /// <summary>The sign that this elite bears over its head.</summary>
     public ObservableProperty<Sprite?> Sign { get; } = new();
 
-    /// <summary>How many others keep shots from him.</summary>
+    /// <summary>How many others keep blows from him.</summary>
     public ObservableProperty<int> Guards { get; } = new();
 
     /// <summary>The bonuses that are listed under the bar.</summary>

@@ -22,7 +22,7 @@ internal sealed class HPBarView : BaseView
     internal LocalizeText? _title;
     internal Image? _sign;
 
-    /// <summary>One for each who keeps shots from its creature. They go out as those fall, and none is left of them with the last.</summary>
+    /// <summary>One for each who keeps blows from its creature. They go out as those fall, and none is left of them with the last.</summary>
     internal Node[] _guards = [];
 
     internal bool _isEnemyHPBar;

@@ -128,7 +128,7 @@ internal sealed class WavesController : BaseController
         }
     }
 
-    /// <summary>Whoever calls others has to be struck first, standing or running. As long as a guard keeps shots from him, it comes before him.</summary>
+    /// <summary>Whoever calls others has to be struck first, standing or running. As long as a guard keeps blows from him, it comes before him.</summary>
     private void SeekCaptain(bool isDue)
     {
         var leader = _leader.OrNull()?.Controller;
