@@ -19,7 +19,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>The share of the full health that others leave for the hero.</summary>
     private const float Last = 0.05f;
 
-    /// <summary>The share of a leader's health at which he breaks free. No blow takes him past it.</summary>
+    /// <summary>The share of a leader's health at which he breaks free. No plain blow takes him past it, and none at all while his own still sleep.</summary>
     private const float TurningPoint = 0.5f;
 
     /// <summary>
@@ -57,6 +57,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     /// <summary>So many times as much does whoever strikes a leader who has thrown away all caution; a great blow counts twice then.</summary>
     private const float Open = 3, OpenToGreat = 2;
+
+    /// <summary>So much of it does whoever strikes one who came alone and has broken free: his own are awake only now.</summary>
+    private const float WithoutGuard = 0.6f;
 
     /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
     private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;
@@ -159,12 +162,15 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     private bool IsBoss => Controller.Object.Get<EnemyCharacter>() is { Boss: true };
 
-    /// <summary>Those who keep every blow from him.</summary>
-    public IReadOnlyList<EnemyCharacter> Guards => Leads && _life is { IsAlive: true } ? _room?.WaveEnemySpawner?.Guard ?? [] : [];
+    /// <summary>Those who keep every blow from him: his guard, and from his turning point on whoever of his own still sleeps.</summary>
+    public IReadOnlyList<EnemyCharacter> Guards => !Leads || _life is not { IsAlive: true } ? []
+        : _room?.WaveEnemySpawner?.Guard is { Count: > 0 } guard ? guard : _isFree ? Sleepers : [];
 
     public bool IsCovered => Guards.Count > 0;
 
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
+
+    private IReadOnlyList<EnemyCharacter> Sleepers => _room?.WaveEnemySpawner?.Sleepers ?? [];
 
     public override void Initialize()
     {
@@ -249,11 +255,11 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return !IsElite || IsOnEasy || IsOpen || isGreat || blow is not null && IsByOthers(blow) ? damage
                 : isByBlade ? Limit(_bladeLimit, damage, MostOfEliteByBlade, LeastOfLeader)
                 : Limit(_slowLimit, damage, MostOfElite, LeastOfLeader);
-        var ease = IsOpen ? Open : IsOnEasy ? Easier : 1;
+        var ease = (IsOpen ? Open : IsOnEasy ? Easier : 1) * (_isFree && _room?.WaveEnemySpawner is { Shape: FightShape.Muster } ? WithoutGuard : 1);
         damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * Math.Min(ease, OpenToGreat) * Health)
             : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
-        return _isFree || isGreat ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
+        return _isFree || isGreat && Sleepers.Count == 0 ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }
 
     /// <summary>That was the work, and now comes the player's moment.</summary>

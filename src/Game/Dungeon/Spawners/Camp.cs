@@ -41,7 +41,7 @@ internal sealed class Camp(float hearing)
     /// <summary>The camp whose fight wakes this one: nobody sleeps beside it for long. Null if only the hero does.</summary>
     public Camp? Neighbour { get; set; }
 
-    /// <summary>Seconds for which it lets that one fight alone. It comes earlier if most of them have fallen.</summary>
+    /// <summary>Seconds for which it lets that one fight alone. It comes earlier if most of them have fallen, unless a captain wakes them.</summary>
     public float Alone { get; set; }
 
     /// <summary>Those with whom they fight meanwhile; null for a camp that sleeps.</summary>
@@ -62,13 +62,20 @@ internal sealed class Camp(float hearing)
     private bool IsAwake => _wokeAt <= Clock.Time;
 
     private bool HearsFight =>
-        Neighbour is { IsAwake: true } other && (!other.Holds || Clock.Time - other._wokeAt > (Rivals is not null ? Grudge : IsHeroIdle ? Lull : Alone));
+        Neighbour is { IsAwake: true } other && (!other.Holds && !HasCaptain
+            || Clock.Time - other._wokeAt > (Rivals is not null ? Grudge : IsHeroIdle ? Lull : Alone));
 
     /// <summary>Those who woke keep their distance, as a drummer does, and he has nobody to strike.</summary>
     private static bool IsHeroIdle => World.First<PlayerCharacter>()?.Controller.GetModule<BaseEnemyModule>() is { Enemy: null };
 
     /// <summary>Their captain is awake, and wakes them all.</summary>
     public bool HasCaptain { get; set; }
+
+    /// <summary>He does so at the latest when only this share of his health is left.</summary>
+    public float CalledAt { get; set; }
+
+    private bool IsCalled => CalledAt > 0 && World.All<EnemyCharacter>().Find(static one => one.LeadsTheRoom)?.Controller.GetModule<AttributesModule>()
+        is { Hits.Progress: var left } && left <= CalledAt;
 
     private string Words => HasCaptain ? Mustered : Rivals is null ? Asleep : Quarrel;
 
@@ -107,7 +114,7 @@ internal sealed class Camp(float hearing)
             }
 
             Listen(one, rest);
-            if (_waited > Patience || HearsFight)
+            if (_waited > Patience || HearsFight || one == _members[0] && IsCalled)
                 Wake(Patience > 0 ? Nearest?.Object.Position : null);
             else if (rest.Alarm >= 1 || IsDisturbed(one))
                 Wake(one.Object.Position);

@@ -39,6 +39,12 @@ internal static class FightShapes
     private const float Alone = 3, LongAlone = 5;
 
     /// <summary>
+    /// Hurt by so much, a captain wakes the first of his camps, and by as much again the next. The last one sleeps for longer than those of a host: as long as
+    /// it does, half of his health is out of reach.
+    /// </summary>
+    private const float Call = 0.2f, LastSleep = 12;
+
+    /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
     /// </summary>
     private const int Guards = 3, Help = 3;
@@ -198,7 +204,9 @@ internal static class FightShapes
         var camps = Host(waves[..^1], keepsWatch)[0];
         var there = camps.PreparedSpawns.FindAll(static spawn => spawn.Camp is not null);
         var (captain, others) = (waves[^1].PreparedSpawns.FindAll(IsElite), waves[^1].PreparedSpawns.FindAll(static spawn => !IsElite(spawn)));
-        there.ForEach(static spawn => spawn.Camp!.HasCaptain = true);
+        var fires = there.Select(static spawn => spawn.Camp!).Distinct().ToList();
+        foreach (var (i, fire) in fires.Index())
+            (fire.HasCaptain, fire.Alone, fire.CalledAt) = (true, LastSleep, i < fires.Count - 1 ? 1 - Call * (i + 1) : 0);
         return
         [
             new Wave([.. captain, .. camps.PreparedSpawns, .. others]) { Spawners = PlacesOf(waves), Together = captain.Count + there.Count },

@@ -77,7 +77,7 @@ internal class WaveEnemySpawner : Component
     private readonly List<EnemyCharacter> _volleys = [];
     private int _volleysToCome;
 
-    private readonly List<EnemyCharacter> _guard = [];
+    private readonly List<EnemyCharacter> _guard = [], _sleepers = [];
 
     private readonly WavePace _pace = new();
 
@@ -131,6 +131,16 @@ internal class WaveEnemySpawner : Component
         {
             _guard.RemoveAll(static one => one.OrNull() is not { IsAlive: true });
             return _guard;
+        }
+    }
+
+    /// <summary>Those whom the captain has not woken yet.</summary>
+    public IReadOnlyList<EnemyCharacter> Sleepers
+    {
+        get
+        {
+            _sleepers.RemoveAll(static one => one.OrNull() is not { IsAlive: true } || one.Controller.GetModule<RestModule>() is not { IsResting: true });
+            return _sleepers;
         }
     }
 
@@ -497,6 +507,8 @@ internal class WaveEnemySpawner : Component
 
         if (spawn.IsGuard)
             _guard.Add(one);
+        if (spawn.Camp is { HasCaptain: true })
+            _sleepers.Add(one);
         if (spawn.Camp is null)
             one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
     }

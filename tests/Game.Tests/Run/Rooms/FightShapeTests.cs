@@ -78,6 +78,32 @@ public class FightShapeTests : RealOuting
         static bool Dozes(EnemyCharacter one) => one.Module<RestModule>().Dozes;
     }
 
+    /// <summary>He had fallen to a third before most of his own had opened their eyes.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void A_captain_keeps_half_of_his_health_until_all_of_his_camps_have_woken(int dungeon)
+    {
+        var waves = BeginFight(dungeon, FightShape.Muster);
+        Hero.Harden();
+        Host.Until(() => Living.Exists(static one => one.LeadsTheRoom), limit: 3);
+        var captain = Living.Single(static one => one.LeadsTheRoom);
+        var bar = World.All<HPBarView>().Single(static bar => bar._guards.Length > 0);
+        var (life, player, start) = (captain.Module<AttributesModule>().Hits, new Player(), Clock.Time);
+        var (least, signs) = (1f, 0);
+        Host.Until(() =>
+        {
+            player.Turn();
+            if (waves.Sleepers.Count > 0)
+                (least, signs) = (Math.Min(least, life.Progress), Math.Max(signs, CountGuards(bar)));
+            return !captain.IsAlive;
+        }, limit: 60);
+        Assert.Equal(0.5f, least, 0.01f);
+        Assert.InRange(signs, 1, 3);
+        Assert.InRange(Clock.Time - start, 24, 50);
+    }
+
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
     [Theory]
     [InlineData(7, 3)]
