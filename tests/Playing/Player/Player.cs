@@ -258,7 +258,7 @@ internal sealed class Player
         else if (_goal is { } sight)
             Approach(here, Sight.Flat(sight.Position));
         else if ((_door = _door.OrNull() ?? ChooseDoor()) is { } door)
-            Leave(here, Sight.Flat(door.Object.Position));
+            Leave(here, door);
     }
 
     private EndPortal? ChooseDoor()
@@ -297,12 +297,15 @@ internal sealed class Player
         .. World.All<UsableMapObject>().Select(thing => thing.Object).Where(thing => thing.Tag == Tags.Usable),
     ];
 
-    private void Leave(Vector2 here, Vector2 door)
+    private void Leave(Vector2 here, EndPortal door)
     {
-        if (Vector2.Distance(here, door) < 2)
-            _hands.Walk(Vector2.Normalize(door - here));
+        var place = Sight.Flat(door.Object.Position);
+        if (Vector2.Distance(here, place) >= 2)
+            Approach(here, place);
+        else if (door.WaitsForChest)
+            _seen.Clear(); // somebody has closed the prompt of its lock, which comes again with him
         else
-            Approach(here, door);
+            _hands.Walk(Vector2.Normalize(place - here));
     }
 
     /// <summary>Whatever bars the way is broken: the hero does it himself as soon as he stands before it.</summary>

@@ -8,6 +8,8 @@ namespace Game.Tests.Run;
 /// <summary>Locked chests in the treasure room.</summary>
 public sealed class LockTests : RealBonusRoom
 {
+    private const int BackDoor = 1003;
+
     private int _opened;
 
     private static UserInteractionController Pin => Screen<UserInteractionController>();
@@ -141,8 +143,7 @@ public sealed class LockTests : RealBonusRoom
     [Fact]
     public void Nobody_gets_past_the_chest_of_the_back_door_by_mistake()
     {
-        const int backDoor = 1003;
-        Begin(new Outing(backDoor));
+        Begin(new Outing(BackDoor));
         World.First<LockModule>()!.IsLocked = true;
         ClearRoom();
         Wait(1);
@@ -153,6 +154,26 @@ public sealed class LockTests : RealBonusRoom
         World.First<ChestModule>()!.Open();
         Assert.True(World.First<EndPortal>()!.IsOpen);
         Host.Until(() => !MapEventsModule.IsRoomPrepared);
+    }
+
+    [Fact]
+    public void Who_leaves_the_chest_of_the_back_door_locked_is_sent_back_to_it_and_gets_on()
+    {
+        Begin(new Outing(BackDoor));
+        World.First<LockModule>()!.IsLocked = true;
+        Settle();
+        WalkUpTo<LockModule>();
+        Back();
+        Wait(1);
+        Assert.Equal((null, true), (Focused, World.First<EndPortal>()!.WaitsForChest));
+
+        var player = new Player();
+        Host.Until(() =>
+        {
+            player.Turn();
+            return !MapEventsModule.IsRoomPrepared;
+        }, limit: 60);
+        player.LetGo();
     }
 
     private void WalkUpToLockedChest()
