@@ -59,7 +59,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private const float Open = 3, OpenToGreat = 2;
 
     /// <summary>So much of it does whoever strikes one who came alone and has broken free: his own are awake only now.</summary>
-    private const float WithoutGuard = 0.6f;
+    private const float WithoutGuard = 0.75f;
 
     /// <summary>How near the hero has to be to be thrown back, how far that is in metres, and the seconds that it takes.</summary>
     private const float Reach = 4.5f, Throw = 2.4f, ThrowTime = 0.3f;

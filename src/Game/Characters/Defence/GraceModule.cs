@@ -108,7 +108,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The share that each second gives back of it.</summary>
     internal required float _perSecond;
 
-    /// <summary>Seconds without harm after a heavy blow; after one that is twice as heavy, twice as many.</summary>
+    /// <summary>Seconds without harm after a heavy blow; after one that is twice as heavy, twice as many, unless he has taken root.</summary>
     internal float _breath;
 
     /// <summary>What the dungeon makes of all this on its difficulty, and in this room.</summary>
@@ -248,7 +248,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         else if (_isRaised || IsBesideBoss(hit))
             Spare(Respite);
         else if (Math.Max(_moment, _felt) / Heavy is >= 1 and var weight)
-            Spare(weight >= 2 ? 2 * _breath : _breath);
+            Spare(weight >= 2 && !IsRooted ? 2 * _breath : _breath);
 
         void Spare(float seconds) => _attributes!.Spare(seconds + Math.Max(0, Nimble - Pace));
     }

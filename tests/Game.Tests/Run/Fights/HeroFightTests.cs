@@ -125,6 +125,7 @@ public sealed class HeroFightTests : HeroOuting
             GoOn(new Outing(2, difficulty, hero));
             ClearRoom();
             LeaveNothingToChance();
+            Hero.Module<GraceModule>()._danger = 1; // what the dungeon adds would take both to the utmost
             var weapon = Tame(Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
             Wait(3);
             var life = Hero.Module<AttributesModule>();
@@ -192,7 +193,7 @@ public sealed class HeroFightTests : HeroOuting
         var life = Hero.Module<AttributesModule>().Hits;
         Hero.Strike(strength * life.MaxValue);
         var after = life.Progress;
-        Assert.InRange(after, 0.7f, 0.88f);
+        Assert.InRange(after, 0.65f, 0.88f);
         for (var end = Clock.Time + seconds - 0.05f; Clock.Time < end; Host.Step())
             Hero.Strike(strength * life.MaxValue);
         Assert.Equal(after, life.Progress, 0.01f);

@@ -26,7 +26,7 @@ public sealed class RootsTests : QuietRoom
         var name = World.First<StrikerView>()!;
         Strike(picker.Module<MeleeWeaponCombatModule>(), 0.3f);
         Assert.Equal($"Hit by {Localization.Get("creatures/picker")}", name._name.Text);
-        Wait(0.6f);
+        Wait(1.1f);
         Strike(trap, 0.05f);
         Assert.Equal((true, "A trap, steam"), (name._place.Active, name._name.Text));
 

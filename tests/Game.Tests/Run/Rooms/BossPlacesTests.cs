@@ -163,7 +163,7 @@ public sealed class BossPlacesTests : BossOuting
 
     /// <summary>Whatever armour he wears.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0.085f, 0.1f)]
+    [InlineData(GameDifficulty.Easy, 0.11f, 0.135f)]
     [InlineData(GameDifficulty.Medium, 0.14f, 0.16f)]
     [InlineData(GameDifficulty.Hard, 0.17f, 0.2f)]
     public void The_light_that_the_last_lamp_turns_takes_a_seventh_of_the_hero_less_on_Easy_and_more_on_Hard(GameDifficulty difficulty, float least, float most)

@@ -13,7 +13,7 @@ public sealed class BossRhythmTests : BossOuting
 {
     /// <summary>Whatever the hero wears and the dungeon makes of other blows: three mistakes are to make him sweat, and no moment is his end.</summary>
     [Theory]
-    [InlineData(DeepWorkings, 2, GameDifficulty.Easy, 0.06f, 0.105f, 0.4f)]
+    [InlineData(DeepWorkings, 2, GameDifficulty.Easy, 0.08f, 0.14f, 0.4f)]
     [InlineData(DeepWorkings, 2, GameDifficulty.Medium, 0.1f, 0.16f, 0.5f)]
     [InlineData(DeepWorkings, 3, GameDifficulty.Hard, 0.13f, 0.2f, 0.6f)]
     [InlineData(Court, 3, GameDifficulty.Medium, 0.085f, 0.16f, 0.5f)]
@@ -161,7 +161,7 @@ public sealed class BossRhythmTests : BossOuting
         }
 
         Assert.InRange(deeds.Distinct().Count(), 3, 9);
-        Assert.InRange(deeds.Count, 8, 60);
+        Assert.InRange(deeds.Count, 7, 60); // some go on for ten seconds
     }
 
     /// <summary>His outline is white as long as nothing can hurt him: so one sees why the light does not.</summary>

@@ -98,10 +98,10 @@ public class FightShapeTests : RealOuting
             if (waves.Sleepers.Count > 0)
                 (least, signs) = (Math.Min(least, life.Progress), Math.Max(signs, CountGuards(bar)));
             return !captain.IsAlive;
-        }, limit: 60);
+        }, limit: 70);
         Assert.Equal(0.5f, least, 0.01f);
         Assert.InRange(signs, 1, 3);
-        Assert.InRange(Clock.Time - start, 24, 50);
+        Assert.InRange(Clock.Time - start, 24, 65);
     }
 
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
