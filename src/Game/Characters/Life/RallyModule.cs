@@ -13,7 +13,7 @@ namespace Quendal.Characters;
 internal sealed class RallyModule : BaseModule
 {
     /// <summary>What each recovers of the health that it has lost, and the share of that on Easy.</summary>
-    private const float Common = 1, Elite = 0.5f, Boss = 0.15f, OnEasy = 0.5f;
+    private const float Common = 1, Elite = 0.25f, Boss = 0.15f, OnEasy = 0.5f;
 
     /// <summary>Of a boss who has less than a tenth left this share of all his health comes back at most: nobody is robbed of a victory that near.</summary>
     private const float NearlyBeaten = 0.1f, MostOfNearlyBeaten = 0.03f;

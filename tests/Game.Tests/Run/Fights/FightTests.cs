@@ -75,7 +75,7 @@ public sealed class FightTests : RealOuting
     /// <summary>Common ones whole, those with a name in part, a boss who is nearly beaten hardly at all, and on Easy half as much.</summary>
     [Theory]
     [InlineData(GameDifficulty.Medium, CreatureQuality.Common, 1, "Creatures here heal 100% of their")]
-    [InlineData(GameDifficulty.Medium, CreatureQuality.Elite, 0.6f, "Creatures here heal 50% of their")]
+    [InlineData(GameDifficulty.Medium, CreatureQuality.Elite, 0.4f, "Creatures here heal 25% of their")]
     [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.32f, "The boss heals 15% of the")]
     [InlineData(GameDifficulty.Medium, CreatureQuality.Boss, 0.08f, "The boss heals 3% of the", 0.05f)]
     [InlineData(GameDifficulty.Easy, CreatureQuality.Common, 0.6f, "Creatures here heal 50% of their")]
