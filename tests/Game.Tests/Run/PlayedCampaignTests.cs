@@ -21,7 +21,7 @@ public class PlayedCampaignTests
         // luck may give half as much again, but nobody is paid twice
         var reckoned = Reckoning.Play(DataCheck.ReadDatabase()).Firsts.Single(first => first is { Dungeon: 2, Difficulty: GameDifficulty.Easy }).Income.Coins;
         Assert.InRange(whole.Coins, reckoned * 0.4f, reckoned * 1.7f);
-        Assert.InRange(whole.Experience, 220, 340);
+        Assert.InRange(whole.Experience, 220, 380);
         Assert.InRange(Session.Get<HeroService>().GetHeroLevel(1), 2, Campaign.Level);
         Assert.Contains(Session.Get<EquipService>().Slots.Values, item => item?.Level > 0);
         Assert.True(Session.Get<PlayerPerksService>().IsAnyPerkUpgraded());

@@ -99,7 +99,7 @@ internal static class CreatureLevels
         new(211, "weighbridge", Boss with { Health = 54, Damage = 1.6f }, 3.8f, 1, 2.8f) { Fierce = OnMedium },
         new(212, "mother drill", Boss with { Health = 50, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 46, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
-        new(312, "last lamp", Boss with { Health = 55, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 52, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = OnMedium,
 

@@ -49,7 +49,7 @@ internal sealed class HeroTemplate
     {
         _patience = 1.5f,
         _longest = 1.1f,
-        _weight = 0.45f,
+        _weight = 0.4f,
         _mayMiss = 0.25f,
         _shove = 1.6f,
         _shoveOfSpark = 0.4f,

@@ -2,6 +2,7 @@ using System.Collections;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
@@ -45,9 +46,10 @@ internal sealed class LootModule : BaseLootModule, IGift
 
     public bool IsTaken { get; private set; }
 
-    /// <summary>About how many coins its pack holds: nothing is rolled for that.</summary>
-    public int UsualCoins => _gdd?.ProductPacks.GetValueOrDefault(LootProductPackID)?.GetRawProducts().OfType<RawProductStack>()
-        .Where(stack => stack.ProductID is ProductID.Coins or ProductID.CoinsByLevel).Sum(stack => (stack.RawCountMin + stack.RawCountMax) / 2) ?? 0;
+    /// <summary>About how many coins it carries: nothing is rolled for that.</summary>
+    public int UsualCoins => Coins + (_gdd?.ProductPacks.GetValueOrDefault(LootProductPackID)?.GetRawProducts().OfType<RawProductStack>()
+        .Where(stack => stack.ProductID is ProductID.Coins or ProductID.CoinsByLevel)
+        .Sum(stack => LootContext.Current.GetCountByLevel(stack.ProductID, (stack.RawCountMin + stack.RawCountMax) / 2, 0)) ?? 0);
 
     /// <summary>It also counts as taken from now on: the run may be continued here more than once.</summary>
     public void Empty()

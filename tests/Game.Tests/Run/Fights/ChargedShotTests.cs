@@ -117,7 +117,7 @@ public sealed class ChargedShotTests : HeroOuting
         var pace = Pace();
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.4f);
-        Assert.InRange(Pace() / pace, 0.68f, 0.73f);
+        Assert.InRange(Pace() / pace, 0.63f, 0.69f);
         Devices.Of(Key.Space).IsPressed = false;
         (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (false, true);
         Wait(0.5f);
