@@ -24,11 +24,11 @@ internal sealed class HullRenderer : IDisposable
         return count;
     }
 
-    /// <summary>The same, for the bands round those outlines, which come after them.</summary>
+    /// <summary>The same, for the bands round those outlines, which come after them: so wide that the hull with fewer faces will do.</summary>
     public (int Calls, int Triangles) DrawAlarms(List<DrawItem> items, in Lens lens, Opening opening)
     {
         Faces.AsUsual();
-        var count = Draw(items, lens, AlarmWidth, static item => item.Alarm, opening: opening);
+        var count = Draw(items, lens, AlarmWidth, static item => item.Alarm, isCoarse: true, opening: opening);
         Faces.TowardsEye();
         return count;
     }
