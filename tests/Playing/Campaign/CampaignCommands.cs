@@ -15,7 +15,8 @@ internal static class CampaignCommands
         idle [dungeons] [difficulties] [folder] [count] [first seed] [room] [heroes] [skipped]: how far a hero comes who touches no key in
             a fight, e.g. idle 2,3 0 out/arrivals 4.
             Without a folder he is a beginner with the level that the dungeon recommends. With a room he fights like any player until its last wave
-        stroll folder [dungeons] [difficulties] [rooms] [heroes] [count] [skill]: what a room costs a hero who heeds no warning, but never stays
+        stroll folder [dungeons] [difficulties] [rooms] [heroes] [count] [skill]: what a room costs a hero who heeds no warning, but never stays.
+            With "circles" for a skill he runs in a circle and charges all the time; with "-" for a folder he is a beginner, as for idle
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         tolls folder [heroes] [dungeons] [difficulties] [count]: what the bosses of those first tries cost a newcomer, in bars of health, and by what
         charges folder [hero] [dungeons] [difficulties] [waves] [seed]: how much of a wave's health one charged shot takes
@@ -55,13 +56,14 @@ internal static class CampaignCommands
     {
         var (dungeons, difficulties) = (Numbers(args.ElementAtOrDefault(1) ?? "2,3,5"), Numbers(args.ElementAtOrDefault(2) ?? "1,2"));
         var (rooms, heroes) = (Numbers(args.ElementAtOrDefault(3) ?? "1"), Numbers(args.ElementAtOrDefault(4) ?? "1,2,3"));
-        Skill? skill = args.Length > 6 ? Enum.Parse<Skill>(args[6]) : null;
+        var (arrivals, circles) = (args[0] == "-" ? null : args[0], args.ElementAtOrDefault(6) == "circles");
+        Skill? skill = args.Length > 6 && !circles ? Enum.Parse<Skill>(args[6]) : null;
         for (var seed = 1; seed <= int.Parse(args.ElementAtOrDefault(5) ?? "1"); seed++)
             foreach (var dungeon in dungeons)
                 foreach (var difficulty in difficulties.Cast<GameDifficulty>())
                     foreach (var room in rooms)
                         foreach (var hero in heroes)
-                            Console.WriteLine(Stroller.Stroll(args[0], dungeon, difficulty, seed, hero, room - 1, skill));
+                            Console.WriteLine(Stroller.Stroll(arrivals, dungeon, difficulty, seed, hero, room - 1, skill, circles));
     }
 
     public static void MeetBosses(string[] args)

@@ -8,8 +8,8 @@ using Quendal.Dungeon;
 namespace Playing;
 
 /// <summary>
-/// What a fight costs a hero who heeds no warning, but never stays: he walks a few steps anywhere, stops for a shot, and walks on. Walking alone is not to be
-/// enough from Medium on.
+/// What a fight costs a hero who heeds no warning, but never stays: he walks a few steps anywhere, stops for a shot, and walks on; or he runs in a circle and
+/// charges one shot after the other. Neither is to be enough from Medium on.
 /// </summary>
 internal static class Stroller
 {
@@ -22,12 +22,18 @@ internal static class Stroller
     /// <summary>Metres that he wants free before him, and to the next creature.</summary>
     private const float Free = 2.5f, Room = 2;
 
-    /// <param name="arrivals">Where the campaign's saves are.</param>
+    /// <summary>Seconds for which he runs each of eight ways, one after the other.</summary>
+    private const float Arc = 0.4f;
+
+    /// <param name="arrivals">Where the campaign's saves are; null for a beginner, whose hero and weapons have the level that the dungeon recommends.</param>
     /// <param name="skipped">So many rooms lie behind him when he begins.</param>
     /// <param name="skill">Of somebody who fights as well as he can instead; null for the one who strolls.</param>
-    public static string Stroll(string arrivals, int dungeon, GameDifficulty difficulty, int seed, int hero, int skipped, Skill? skill)
+    /// <param name="circles">In place of strolling.</param>
+    public static string Stroll(
+        string? arrivals, int dungeon, GameDifficulty difficulty, int seed, int hero, int skipped, Skill? skill, bool circles = false)
     {
-        using var session = new Session(new Arrival(arrivals, dungeon, difficulty).Wake(seed), player: () => Campaign.NewPlayer(skill ?? Skill.Quick));
+        var host = arrivals is null ? new TestHost(seed) : new Arrival(arrivals, dungeon, difficulty).Wake(seed);
+        using var session = new Session(host, arrivals is null ? Past.Beginner : null, () => Campaign.NewPlayer(skill ?? Skill.Quick));
         session.Until(() => Session.IsInTown);
         var outing = new Outing(dungeon, difficulty, hero, skipped) { IsFresh = skipped == 0, IsByChance = true };
         outing.Begin();
@@ -53,6 +59,8 @@ internal static class Stroller
             life.Value = life.MaxValue; // nobody falls before all is measured
             if (skill is not null || Session.Get<WindowManager>().FocusedWindow is not null)
                 session.Player.Turn();
+            else if (circles)
+                Circle(hands, seconds);
             else if ((leg -= Clock.Delta) <= 0)
                 leg = Go(hands) ? Walk : Stop;
             session.Host.Step();
@@ -65,8 +73,16 @@ internal static class Stroller
 
         hands.LetGo();
         var worst = string.Join(", ", blows.OrderByDescending(blow => blow.Value).Take(5).Select(blow => $"{blow.Key} {blow.Value:0%}"));
-        return $"{dungeon} {difficulty}, room {skipped + 1}, hero {hero}, seed {seed}, {(skill is null ? "strolls" : skill)}: " +
+        return $"{dungeon} {difficulty}, room {skipped + 1}, hero {hero}, seed {seed}, {(skill is { } one ? one : circles ? "circles" : "strolls")}: " +
             $"{lost,5:0%} in {seconds:0} s, {lostToFirst:0%} of it to the first wave, which announces a blow after {threatened:0.0} s, {count} blows; {worst}";
+    }
+
+    /// <summary>He looks at nobody, only at the floor before him, and lets each shot go as soon as it is ready.</summary>
+    private static void Circle(Hands hands, float seconds)
+    {
+        var (here, turn, ways) = (Sight.Flat(World.First<PlayerCharacter>()!.Object.Position), (int)(seconds / Arc) % Paths.Ways8.Length, Paths.Ways8);
+        hands.Walk(ways[turn..].Concat(ways[..turn]).FirstOrDefault(way => Ground.Grid!.Sight(here, here + way)));
+        hands.Charge(World.First<ChargeAttackModule>() is { Progress.Value: < 1 });
     }
 
     /// <summary>In turns he goes on, and stops.</summary>

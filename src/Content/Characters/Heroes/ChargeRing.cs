@@ -6,13 +6,17 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// A ring around the hero's feet that fills, and hums, while he charges. It flashes and rings once it is full. Let go too early it goes up in smoke, unless
-/// there was enough of it for a harder plain shot. The charged one shakes the room, the harder the more sparks it takes along.
+/// A ring around the hero's feet that fills, and hums, while he charges. While it waits for him to stand it is silent and blinks; as he does it flares up. It
+/// flashes and rings once it is full. Let go too early it goes up in smoke, unless there was enough of it for a harder plain shot. The charged one shakes the
+/// room, the harder the more sparks it takes along.
 /// </summary>
 internal sealed class ChargeRing : BaseModule
 {
     /// <summary>Whoever lets go with so little of a charge did not want one.</summary>
     private const float Tap = 0.25f;
+
+    /// <summary>Seconds from one blink to the next, and those in which a flare is over.</summary>
+    private const float Blink = 0.5f, Flare = 0.3f;
 
     private const string TooEarly = "combat/too_early", Wasted = "combat/stars_wasted";
 
@@ -22,13 +26,14 @@ internal sealed class ChargeRing : BaseModule
     private ChargeAttackModule? _charge;
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private Restraint? _restraint;
-    private float _shown;
+    private float _shown, _flare, _width;
+    private bool _waits;
     private Color _colour, _back;
 
     public override void Initialize()
     {
         base.Initialize();
-        (_colour, _back) = (_ring.Color, _ring.Back);
+        (_colour, _back, _width) = (_ring.Color, _ring.Back, _ring.Width);
         _charge = Controller.GetModule<ChargeAttackModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _restraint = Controller.GetModule<Restraint>();
@@ -42,7 +47,10 @@ internal sealed class ChargeRing : BaseModule
     {
         var progress = _charge?.Progress.Value ?? 0;
         var seen = _restraint?.Share ?? 1;
-        (_ring.Color, _ring.Back) = (_colour.Fade(seen), _back.Fade(seen));
+        ShowWaiting(_charge is { Waits: true });
+        var light = _waits ? 0.45f + 0.35f * MathF.Sin(MathF.Tau * Clock.Time / Blink) : 1;
+        (_ring.Color, _ring.Back) = (_colour.Fade(light * seen), _back.Fade(seen));
+        _ring.Width = _width * (1 + _flare);
         if (progress == _shown)
             return;
         if (progress == 0)
@@ -52,6 +60,21 @@ internal sealed class ChargeRing : BaseModule
         if (progress >= 1)
             Hum(Sounds.ChargeHold, endless: true);
         _ring.Progress = _shown = progress;
+    }
+
+    private void ShowWaiting(bool waits)
+    {
+        _flare = Math.Max(0, _flare - Clock.Delta / Flare);
+        if (waits == _waits)
+            return;
+        _waits = waits;
+        if (waits)
+            _hum.Stop();
+        else if (_charge is { IsSteady: true })
+        {
+            _flare = 1;
+            Hum(Sounds.ChargeRise, endless: false);
+        }
     }
 
     private void Blast()
@@ -92,7 +115,7 @@ internal sealed class ChargeRing : BaseModule
         }
 
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (isWanted && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly))
+        if (isWanted && !_waits && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly))
             Tell(TooEarly);
     }
 

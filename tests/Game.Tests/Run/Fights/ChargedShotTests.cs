@@ -57,29 +57,30 @@ public sealed class ChargedShotTests : HeroOuting
         }
     }
 
-    /// <summary>Who walks while he charges knows it already.</summary>
+    /// <summary>Else whoever runs in circles and shoots without looking wins his fights. Who stops for it needs no advice.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_is_struck_twice_while_he_stands_and_charges_reads_that_he_can_walk_meanwhile(bool walks)
+    public void Half_a_charge_fills_on_the_way_and_the_rest_once_he_stands(bool stops)
     {
-        EnterAlone(new Outing(2));
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Dummy(Hero.Object.Position + new Vector3(0, 0, 6));
+        var charge = Hero.Module<ChargeAttackModule>();
         Devices.Of(Key.Space).IsPressed = true;
-        for (var blow = 1; blow <= 2; blow++)
+        for (var i = 0; i < 12; i++)
         {
-            Devices.Of(Key.D).IsPressed = walks;
-            Wait(0.7f);
-            Assert.False(IsTold());
-            Hero.GetHit(new Hit(null, default, default, 1, canBeDodged: false), out _);
-            Devices.Of(Key.D).IsPressed = false;
+            (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (i % 2 == 0, i % 2 == 1);
+            Wait(0.3f);
+            Assert.InRange(charge.Progress.Value, 0.2f, 0.7f);
+            if (stops && i == 3)
+                break;
         }
 
-        Wait(1);
-        Assert.Equal(!walks, IsTold());
-
-        static bool IsTold() => Screen<CaptionController>().Now is { Key: "combat/walk_and_charge" };
+        Assert.InRange(charge.Progress.Value, 0.5f, 0.7f);
+        Devices.Of(Key.D).IsPressed = Devices.Of(Key.A).IsPressed = false;
+        Wait(0.65f);
+        Assert.Equal((1, !stops), (charge.Progress.Value, Screen<CaptionController>().Now is { Key: "combat/stand_and_charge" }));
     }
 
     /// <summary>Somebody stands before him, and others behind that one, right beside him, and a little aside of the line.</summary>
@@ -820,7 +821,7 @@ public sealed class ChargedShotTests : HeroOuting
 
     /// <summary>Else he would have nothing for his patience: who walks does not shoot. He loses no more than a step by it.</summary>
     [Theory]
-    [InlineData(0.65f, 1)]
+    [InlineData(0.5f, 1)]
     [InlineData(0.35f, 0)]
     public void Whoever_walks_and_lets_go_too_early_has_a_plain_shot_at_once_the_way_he_points(float charge, int shots)
     {

@@ -42,7 +42,7 @@ internal static partial class Hud
         "combat/role_drummer" => Icons.Rage,
         "combat/bold" => Icons.Glare,
         "combat/shield_fades" => Icons.HolyShield,
-        "combat/rooted" or "combat/walk_and_charge" => Icons.Boots,
+        "combat/rooted" or "combat/stand_and_charge" => Icons.Boots,
         "combat/light_root" or "combat/light_ore" or "combat/light_table" or "combat/light_cold_wicks" => Icons.Boots,
         "combat/parted_light" => Icons.Candle,
         "combat/between" => Icons.Volley,

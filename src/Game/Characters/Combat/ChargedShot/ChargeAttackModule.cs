@@ -10,14 +10,14 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
     private const string Burden = "Charging";
 
+    /// <summary>Metres a second: whoever walks more slowly stands.</summary>
+    private const float Standing = 1;
+
     /// <summary>Whoever stands nearer than that is thrown back, for so many seconds.</summary>
     private const float Near = 2.6f, ShoveTime = 0.18f;
 
-    /// <summary>Whoever has been struck so many times while he stood and charged is told that he need not stand.</summary>
-    private const int Struck = 2;
-
-    /// <summary>Seconds for which that waits until there is time to read it.</summary>
-    private const float Patient = 8;
+    /// <summary>Whose charge has waited for so many seconds is told what for, once there is time to read it within so many more.</summary>
+    private const float Puzzled = 1.5f, Patient = 8;
 
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
@@ -60,7 +60,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private Routine? _charging;
     private bool _isHeld, _showsFull;
     private float? _requestTime;
-    private int _struck;
+    private float _waited;
 
     public event Action? OnCharged;
 
@@ -105,6 +105,12 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private bool IsNearlyFull =>
         _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= Enough && !(_bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0);
 
+    /// <summary>Whether he stands and charges.</summary>
+    public bool IsSteady => Progress.Value > 0 && !(_feet?.Velocity.Length() >= Standing);
+
+    /// <summary>The first half fills as he goes, the rest only while he stands: it is a choice, and a risk. Once he has let go nothing holds it up.</summary>
+    public bool Waits => Progress.Value is >= Half and < 1 && !IsSteady && _chargeControllerModule is { ChargeControllerState: true };
+
     private bool HasGoal => _aim is { } aim ? aim.Goal is not null : _enemyModule is { Enemy: not null };
 
     public override void Initialize()
@@ -119,7 +125,6 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _attributesModule = Controller.GetModule<AttributesModule>();
         _sparks = Controller.GetModule<SparksModule>();
         _feet = Controller.GetModule<MovementModule>();
-        Listen(Controller.GetModule<HitableModule>(), TellToWalk, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
         Listen(_meleeWeaponModule, DropCharge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_attributesModule, GiveUp, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
@@ -195,9 +200,11 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             yield return null;
         if (_weight > 0)
             _bonusesModule?.AddMod(Burden, BonusType.MovementSpeed, -_weight, adventureOnly: true);
-        while (Clock.Time - start < full)
+        for (var charge = (Clock.Time - start) / full; charge < 1; charge += Waits ? 0 : Clock.Delta / full)
         {
-            SetProgress((Clock.Time - start) / full);
+            SetProgress(charge);
+            if (Waits)
+                TellToStand();
             yield return null;
         }
 
@@ -224,10 +231,11 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             effect?.Stop();
     }
 
-    private void TellToWalk(Hit hit)
+    private void TellToStand()
     {
-        if (!hit.IsOfFloor && Progress.Value > 0 && _feet is { InMovement: false } && ++_struck >= Struck)
-            RunScreens.Get<CaptionController>()?.Tell("combat/walk_and_charge", CaptionWeight.Advice, holds: Patient);
+        _waited += Clock.Delta;
+        if (_waited > Puzzled)
+            RunScreens.Get<CaptionController>()?.Tell("combat/stand_and_charge", CaptionWeight.Advice, holds: Patient);
     }
 
     /// <summary>The dead hold no button.</summary>

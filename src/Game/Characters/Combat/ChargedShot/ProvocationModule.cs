@@ -12,9 +12,6 @@ internal sealed class ProvocationModule : BaseModule
     /// <summary>Seconds for which he has stood and charged by then, and until it happens again.</summary>
     private const float Notice = 0.3f, Breath = 5;
 
-    /// <summary>Metres a second: whoever walks more slowly stands.</summary>
-    private const float Standing = 1;
-
     /// <summary>So many near him are a crowd, and so many of them send a second one.</summary>
     private const int Crowd = 3, LargeCrowd = 5;
 
@@ -32,7 +29,6 @@ internal sealed class ProvocationModule : BaseModule
     private readonly List<Character> _around = [];
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
-    private MovementModule? _feet;
     private BaseEnemyModule? _eyes;
     private float _stoodFor, _pausesUntil;
 
@@ -40,7 +36,7 @@ internal sealed class ProvocationModule : BaseModule
     {
         base.Initialize();
         (_charge, _aim) = (Controller.GetModule<ChargeAttackModule>(), Controller.GetModule<ChargeAimModule>());
-        (_feet, _eyes) = (Controller.GetModule<MovementModule>(), Controller.GetModule<BaseEnemyModule>());
+        _eyes = Controller.GetModule<BaseEnemyModule>();
     }
 
     public override void RoundStarted()
@@ -51,8 +47,7 @@ internal sealed class ProvocationModule : BaseModule
 
     protected override void EachFrame()
     {
-        var stands = _charge is { Progress.Value: > 0 } && _feet?.Velocity.Length() < Standing;
-        _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
+        _stoodFor = _charge is { IsSteady: true } ? _stoodFor + Clock.Delta : 0;
         if (_stoodFor < Notice || Clock.Time < _pausesUntil || _haste.On(_adventureService?.Data?.Difficulty) is not (> 0 and var haste))
             return;
         _pausesUntil = Clock.Time + Notice;
