@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A chain of light swings from one fighter to the other. Fire runs along it towards the one it holds, and draws it tight: when it arrives, it strikes. Torn,
-/// both ends fly back. Arrows lead to a ring behind whatever would tear it.
+/// both ends fly back. The nearer it is to that, the thinner and brighter it is, and the more it trembles. Arrows lead to a ring where it tears.
 /// </summary>
 internal sealed class ChainLook : Component
 {
@@ -19,6 +19,9 @@ internal sealed class ChainLook : Component
 
     /// <summary>Metres by which a slack chain sags, and swings to either side; a tight one only trembles.</summary>
     private const float Sag = 0.6f, Sway = 0.3f, Tremble = 0.07f;
+
+    /// <summary>The width of its light, how much of that and of its links goes as it is about to tear, and how much more it trembles then.</summary>
+    private const float Width = 0.9f, Thinner = 0.6f, Wilder = 3;
 
     /// <summary>Seconds in which the ends of a torn one fly back, and in which one that has struck fades.</summary>
     private const float FliesBack = 0.3f, Fades = 0.16f;
@@ -142,7 +145,7 @@ internal sealed class ChainLook : Component
         for (var i = 0; i <= Joints; i++)
             _points[i] = At(float.Lerp(from, to, i / (float)Joints));
         line.Set(_points);
-        line.Color = colour;
+        (line.Width, line.Color) = (Width * (1 - Thinner * _chain.Strain), colour.Mix(Color.White.Fade(colour.A), _chain.Strain));
     }
 
     /// <summary>Link by link, each turned against the last.</summary>
@@ -157,6 +160,7 @@ internal sealed class ChainLook : Component
                 continue;
             var place = At(share);
             (_links[i].Position, _links[i].Rotation) = (place, Turn.Along(At(share + 0.02f) - place) * (i % 2 == 0 ? Quaternion.Identity : OnEdge));
+            _links[i].LocalScale = new Vector3(1 - Thinner * _chain.Strain);
             _links[i].Get<Model>()!.Figure = share < fire ? ShotModels.HotLink : ShotModels.Link;
         }
     }
@@ -164,13 +168,14 @@ internal sealed class ChainLook : Component
     /// <summary>The place on the chain at a share of its length.</summary>
     private Vector3 At(float share)
     {
-        var (tension, way) = (MathF.Sqrt(_chain.Progress), To - From);
+        var (tension, way) = (Math.Max(MathF.Sqrt(_chain.Progress), _chain.Strain), To - From);
         var (arch, side) = (MathF.Sin(MathF.PI * share), Turn.Unit(new Vector3(way.Z, 0, -way.X)));
-        var swing = float.Lerp(Sway * MathF.Sin(Clock.Time * 7 - share * 5), Tremble * MathF.Sin(Clock.Time * 70 + share * 19), tension);
+        var tremble = Tremble * (1 + Wilder * _chain.Strain) * MathF.Sin(Clock.Time * 70 + share * 19);
+        var swing = float.Lerp(Sway * MathF.Sin(Clock.Time * 7 - share * 5), tremble, tension);
         return From + way * share + arch * (side * swing - Vector3.UnitY * (Sag * (1 - tension)));
     }
 
     private static SceneObject Link() => new() { Name = "Link", Components = { new Model(ShotModels.Link) { CastsShadow = false } } };
 
-    private static Polyline Light() => new() { Flat = false, Add = 0.9f, Width = 0.9f };
+    private static Polyline Light() => new() { Flat = false, Add = 0.9f, Width = Width };
 }

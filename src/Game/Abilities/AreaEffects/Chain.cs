@@ -13,6 +13,9 @@ internal sealed class Chain : ClingingEffect
     /// <summary>0 to 1: how far it has come from the one who throws it.</summary>
     public float Reach { get; set; }
 
+    /// <summary>0 to 1: at 1 it is too short, and tears.</summary>
+    public float Strain { get; set; }
+
     /// <summary>The share of its length at which it was torn; 1 if it has struck.</summary>
     public float TornAt { get; private set; }
 
@@ -26,7 +29,7 @@ internal sealed class Chain : ClingingEffect
 
     public void Tie(Character from, Character to, string words, Vector3? shelter)
     {
-        (_from, _to, Reach, TornAt, Shelter) = (from, to, 0, 0, shelter);
+        (_from, _to, Reach, Strain, TornAt, Shelter) = (from, to, 0, 0, 0, shelter);
         Follow(from, to);
         Begin(words);
     }

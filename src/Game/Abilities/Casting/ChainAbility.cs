@@ -6,7 +6,7 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// A line of light takes hold of the enemy, tightens, hurts him and drags him along. Whatever comes between the two tears it: a rock, or another creature,
-/// which is struck in his place. So do a long way, a blade and a charged shot. Then the caster sees stars.
+/// which is struck in his place. So do a long way, a blade and a charged shot. Then the caster sees stars. A ring shows the nearest place that tears it.
 /// </summary>
 internal sealed class ChainAbility : ClingingAbility
 {
@@ -24,7 +24,7 @@ internal sealed class ChainAbility : ClingingAbility
 
     private const float DragTime = 0.28f;
 
-    private const string RunToRing = "combat/tear_it", StrikeIt = "combat/get_away", GetAway = "combat/run_away";
+    private const string RunToRing = "combat/tear_it", ChargeAtIt = "combat/charge_at_it";
 
     /// <summary>
     /// The metres within which a rock is of use to him, those and the degrees from one place to the next that is looked at, and the metres of shelter that it
@@ -32,11 +32,17 @@ internal sealed class ChainAbility : ClingingAbility
     /// </summary>
     private const float NearRock = 4, Step = 1, Turning = 15, Elbows = 0.4f;
 
+    /// <summary>So many metres past the end of the chain lies the ring without a rock, and he runs there so many metres more than straight away.</summary>
+    private const float Past = 0.4f, Detour = 2;
+
+    /// <summary>The degrees to either side of straight away that are looked at for that.</summary>
+    private static readonly float[] Ways = [0, 20, -20, 40, -40, 60, -60, 80, -80];
+
     private readonly List<Collider> _near = [];
     private HoldModule? _hold;
     private DazeModule? _stars;
     private Chain? _chain;
-    private float _tornAt;
+    private float _tornAt, _longest;
 
     /// <summary>So many metres farther away from the caster than at first it tears.</summary>
     public float Slack { get; set; }
@@ -75,20 +81,20 @@ internal sealed class ChainAbility : ClingingAbility
         }
 
         Begin(TargetDuration + Duration);
-        _tornAt = 0;
+        (_tornAt, _longest) = (0, DistanceTo(enemy) + Slack);
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
-        var shelter = FindShelter(enemy);
-        _chain?.Tie((Character)Caster, enemy, Advice(enemy, shelter), shelter);
+        var shelter = FindShelter(enemy) ?? FindFar(enemy);
+        _chain?.Tie((Character)Caster, enemy, shelter is null ? ChargeAtIt : RunToRing, shelter);
         yield return IE_Announce(TargetDuration, () => Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0));
 
-        var (start, longest) = (Clock.Time, DistanceTo(enemy) + Slack);
+        var start = Clock.Time;
         _hold?.Holds = true;
         while (Clock.Time - start < Duration && enemy.IsAlive)
         {
             Follow(enemy, reach: 1, (Clock.Time - start) / Duration);
-            if (IsCut(enemy, out var other) || DistanceTo(enemy) > longest)
+            if (IsCut(enemy, out var other) || DistanceTo(enemy) > _longest)
             {
                 if (other is not null)
                     StrikeInstead(other, OfOthers);
@@ -109,11 +115,6 @@ internal sealed class ChainAbility : ClingingAbility
         Finish(callback);
     }
 
-    /// <summary>What he can do where he stands.</summary>
-    private string Advice(Character enemy, Vector3? shelter) => shelter is not null ? RunToRing
-        : enemy.Controller.GetModule<PlayerMeleeWeaponCombatModule>()?.Reaches((Character)Caster) == true ? StrikeIt
-        : GetAway;
-
     /// <summary>The nearest place behind something that tears it; null if there is none near him.</summary>
     private Vector3? FindShelter(Character enemy)
     {
@@ -123,6 +124,24 @@ internal sealed class ChainAbility : ClingingAbility
                 if (enemy.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)) is var place
                     && IsSheltered(place) && feet?.CanRunTo(place, near: 0) != false)
                     return place;
+        return null;
+    }
+
+    /// <summary>The nearest place at which it is too short; null if water or walls lie before each.</summary>
+    private Vector3? FindFar(Character enemy)
+    {
+        var (away, feet) = ((enemy.Object.Position - Caster.Object.Position) with { Y = 0 }, enemy.Object.Get<GroundAgent>());
+        var (distance, end) = (away.Length(), _longest + Past);
+        foreach (var yaw in Ways)
+        {
+            var (aside, on) = MathF.SinCos(float.DegreesToRadians(yaw));
+            var way = MathF.Sqrt(end * end - distance * distance * aside * aside) - distance * on;
+            if (way > end - distance + Detour)
+                break;
+            if (enemy.Object.Position + Vector3.Transform(Turn.Unit(away) * way, Turn.ByYaw(yaw)) is var place && feet?.CanRunTo(place, near: 0) != false)
+                return place;
+        }
+
         return null;
     }
 
@@ -138,12 +157,18 @@ internal sealed class ChainAbility : ClingingAbility
         _movementModule?.LookTo(enemy.Object.Position);
         if (_chain is not { } chain)
             return;
-        (chain.Reach, chain.Progress) = (Math.Min(reach, 1), progress);
-        if (chain.Shelter is { } place && !IsSheltered(place)) // somebody has pushed its caster
-            chain.Shelter = FindShelter(enemy);
+        (chain.Reach, chain.Progress, chain.Strain) = (Math.Min(reach, 1), progress, Math.Clamp(1 - (_longest - DistanceTo(enemy)) / Slack, 0, 1));
+        if (chain.Shelter is { } place && !(WayTo(place) > _longest ? IsOnHisSide(place, enemy) : IsSheltered(place)))
+            chain.Shelter = FindShelter(enemy) ?? FindFar(enemy) ?? place;
     }
 
-    private float DistanceTo(Character enemy) => ((enemy.Object.Position - Caster.Object.Position) with { Y = 0 }).Length();
+    /// <summary>Nobody runs past the caster to get away from him.</summary>
+    private bool IsOnHisSide(Vector3 place, Character enemy) =>
+        Vector3.Dot(place - Caster.Object.Position, enemy.Object.Position - Caster.Object.Position) > 0;
+
+    private float DistanceTo(Character enemy) => WayTo(enemy.Object.Position);
+
+    private float WayTo(Vector3 place) => ((place - Caster.Object.Position) with { Y = 0 }).Length();
 
     /// <summary>Whether something solid stands between the two, or somebody. Those of his own kind know how to keep out of it.</summary>
     private bool IsCut(Character enemy, out EnemyCharacter? other)

@@ -115,23 +115,36 @@ public sealed class ClingingTests : QuietRoom
         Assert.False(words.Touches(new(bomb, new Vector2(40))), $"{words} lies on the bomb at {bomb}");
     }
 
-    /// <summary>The words send him into a ring only where there is one behind a rock, and to strike only if a blow would reach.</summary>
+    /// <summary>The ring lies behind a rock, or where the chain ends.</summary>
     [Theory]
-    [InlineData(2.5f, "combat/tear_it")]
-    [InlineData(null, "combat/run_away")]
-    [InlineData(null, "combat/get_away", 2.1f)]
-    public void A_chain_says_what_can_be_done_where_it_binds_him(float? aside, string words, float away = 6)
+    [InlineData(2.5f)]
+    [InlineData(null)]
+    public void Whoever_stands_in_the_ring_of_a_chain_has_torn_it(float? aside)
     {
         BeginIdle();
+        Hero.At(0, 11);
         if (aside is { } metres)
             PutRock(Hero.Object.Position + new Vector3(metres, 0, 1.5f));
-        var chain = Bound(away).Chain;
-        Assert.Equal((words, aside is not null), (chain.Words, chain.Shelter is not null));
-        if (chain.Shelter is not { } ring)
-            return;
-        Stand(ring);
+        var chain = Bound().Chain;
+        Assert.Equal(("combat/tear_it", 0), (chain.Words, chain.Strain));
+        Stand(chain.Shelter!.Value);
         Host.Step(2);
         Assert.True(chain.IsTorn);
+    }
+
+    /// <summary>A pit lay between the two, and a wall behind him: he was told to run.</summary>
+    [Fact]
+    public void Whoever_has_nowhere_to_run_from_a_chain_is_told_to_charge()
+    {
+        BeginIdle();
+        var chain = Bound().Chain;
+        Assert.Equal(("combat/charge_at_it", null), (chain.Words, chain.Shelter));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 2);
+        Host.Step(5);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => chain.IsTorn, limit: 1);
     }
 
     /// <summary>That is what its leader's panel says, whatever stands in the room.</summary>

@@ -49,7 +49,7 @@ internal static partial class Hud
         "combat/strikes_back" => Icons.Thorns,
         "combat/wrapped" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
-        "combat/tear_it" or "combat/get_away" or "combat/run_away" => Icons.Hook,
+        "combat/tear_it" or "combat/charge_at_it" => Icons.Hook,
         "combat/wandering_stars" => Icons.Orbs,
         "combat/lantern_tree" => Icons.Lantern,
         "combat/geode" => Icons.Sparkle,
