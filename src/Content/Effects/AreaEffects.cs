@@ -31,7 +31,7 @@ internal static class AreaEffects
         [1] = Area("Spore puff", Sounds.Poison, () => [.. Bursts.Fumes("#97e346", 1.3f), Bursts.Wave("#c8ff6a", 1.6f)]),
         [3] = Area("Living flame", Sounds.Fire, () => [.. Bursts.Flames("#ffb04a", 48), Bursts.Wave("#ff9a3c", 2)], warns: false, fills: true),
         [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),
-        [5] = Area("Cinder pit", Sounds.MeteorHit, () => [.. Bursts.Blast("#ff7a1e", 0.8f), .. Bursts.Flames("#ff9a3c"), Bursts.Wave("#ff9a4a", 1.5f)]),
+        [5] = Area("Cinder pit", Sounds.MeteorHit, () => [.. Bursts.Blaze(), Bursts.Wave("#ff9a4a", 1.5f)], fills: true),
         [6] = Area("Fallen rubble", Sounds.MeteorHit, () => [Bursts.Chips(14, 1.4f), .. Bursts.Dust("#cdbcc9"), Bursts.Wave("#e8d8c8", 1.4f)]),
         [7] = Area("Splash", Sounds.Splash, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
         [8] = Area("Gate bars", Sounds.TrapSpikes, () => [Bursts.Chips(6), .. Bursts.Dust("#cdbca0")], warns: false,
@@ -57,6 +57,8 @@ internal static class AreaEffects
         [28] = Area("Snap", Sounds.Bite, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
         [21] = Area("Glowing dust", Sounds.Fire, () => Bursts.BurningFloor(BurningTime), warns: false, fills: true,
             burnsFor: BurningTime, floor: Burning),
+        [23] = Area("Burning tart", Sounds.Fire, () => [.. Bursts.Flames("#d07aff", 26), .. Bursts.Splinter("#f0c888"), Bursts.Wave("#ffa0d0", 2)],
+            bystanders: Layers.Of(GameLayers.Creature)),
         [22] = Area("Hollow", Sounds.TrapRubble, () => [Bursts.Chips(20, 1.7f), .. Bursts.Dust("#b8a0c0"), Bursts.Wave("#d8b0ff", 3.4f)],
             thing: new(() => PropModels.Roots, From: -2.4f, Seconds: 0.12f), isTorn: true),
     };

@@ -195,6 +195,17 @@ internal static class Bursts
         },
     ];
 
+    /// <summary>Fire that stands up to the height of heads, and is gone all at once: nobody takes it for a warning, or waits for more.</summary>
+    public static Particles[] Blaze() =>
+    [
+        new()
+        {
+            Burst = 22, Speed = (1.2f, 3.2f), Direction = Vector3.UnitY, Spread = 0.1f, Life = (0.45f, 0.5f), Size = (0.5f, 0.85f), EndSize = 0.25f,
+            Shape = EffectShape.Flame, Tilt = 12, Color = "#ffc04a", EndColor = "#ff4a10e0", Add = 0.35f, Pull = new Vector3(0, 1, 0),
+        },
+        Flash("#fff0c0", 1.4f, 0.12f),
+    ];
+
     /// <summary>Rises as long as it is shown from whatever corrupts.</summary>
     public static Particles Murk(float radius) => new()
     {

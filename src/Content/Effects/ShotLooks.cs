@@ -79,7 +79,7 @@ internal static class ShotLooks
 
     public static SceneObject SporePod() => Shedding(Lobbed("#8fd14a", 0.2f), "#b6f56a", EffectShape.Puff, Aloft);
 
-    public static SceneObject FuseBomb() => Shedding(Lobbed("#ff9a3c", 0.2f), "#ffd84a", EffectShape.Star, Aloft);
+    public static SceneObject FuseBomb() => Shedding(Lobbed("#ff9a3c", 0.2f, ShotModels.Cinder), "#ffd84a", EffectShape.Star, Aloft);
 
     public static SceneObject GlintRay() => Led(Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f));
 
@@ -128,7 +128,7 @@ internal static class ShotLooks
 
     public static SceneObject Cinder() => Shedding(Lobbed("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame, Aloft);
 
-    public static SceneObject Torch() => Shedding(Lobbed("#c46aff", 0.25f), "#d07aff", EffectShape.Flame, Aloft);
+    public static SceneObject Tart() => Shedding(Lobbed("#c46aff", 0.25f, ShotModels.Tart), "#d07aff", EffectShape.Flame, Aloft);
 
     public static SceneObject Rubble() => Shedding(Lobbed("#cbb9a6", 0.25f), "#a89888", EffectShape.Puff, Aloft);
 
@@ -175,14 +175,15 @@ internal static class ShotLooks
 
     /// <summary>
     /// Comes down from above and passes over whoever stands on its way, so it has nothing of what strikes in flight: a small dark ball with a glint of its
-    /// element, and a shadow far below that tells how high it is. What counts is the mark on the floor.
+    /// element, or what its land throws, and a shadow far below that tells how high it is. What counts is the mark on the floor.
     /// </summary>
-    private static SceneObject Lobbed(Color element, float radius) => new()
+    private static SceneObject Lobbed(Color element, float radius, Figure? thing = null) => new()
     {
         Components =
         {
             new Trail { Time = 0.2f, Width = radius * 0.6f, Color = element.Fade(0.35f), Add = 0.35f },
-            new Bead { IsAloft = true, Radius = radius, Color = HarmRim, Rim = element.Fade(0.6f), Core = element.Fade(0.8f) },
+            thing is null ? new Bead { IsAloft = true, Radius = radius, Color = HarmRim, Rim = element.Fade(0.6f), Core = element.Fade(0.8f) }
+                : new Model(thing) { CastsShadow = false, Material = new Material { Outline = HarmRim } },
             new GroundMark { Shape = EffectShape.Blob, Color = "#0a041090", Radius = radius * 1.6f },
         },
     };

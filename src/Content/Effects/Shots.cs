@@ -28,7 +28,7 @@ internal static class Shots
         [21] = Meteor("Fire meteor", ShotLooks.FireMeteor, HitEffects.Fire),
         [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor, HitEffects.Frost),
         [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor, HitEffects.Lightning),
-        [24] = Shot("Torch", ShotLooks.Torch),
+        [24] = Shot("Tart", ShotLooks.Tart),
         [27] = Shot("Counterweight", ShotLooks.Counterweight, 0.3f),
         [32] = Shot("Thrown pick", ShotLooks.Pick, 0.25f),
         [31] = Shot("Trap dart", ShotLooks.Dart),

@@ -27,6 +27,15 @@ internal static class ShotModels
 
     public static Figure Cinder => field ??= Rock("Cinder", "#5a2f34", "#ff7a1e");
 
+    /// <summary>From the court's banquet, with one candle.</summary>
+    public static Figure Tart => field ??= Figure.Solid("Tart", b =>
+    {
+        b.Paint("#e8b060", 0.2f).At(0, -0.12f).Lathe(12, (0.2f, 0), (0.34f, 0.2f), (0.36f, 0.24f), (0.3f, 0.24f));
+        b.Paint("#d02858", 0.8f).At(0, 0.1f).Lathe(12, (0.31f, 0), (0.2f, 0.06f));
+        b.Paint("#fff4e4", 0.3f).At(0, 0.16f).Ball(0.14f, 0.1f, 0.14f, 9, 5);
+        b.Paint("#c46aff", 0, 1).At(0, 0.3f).Ball(0.06f, 0.12f, 0.06f, 7, 5);
+    });
+
     public static Figure FrostMeteor => field ??= Rock("Frost meteor", "#4f86b0", "#b8f6ff");
 
     public static Figure LightningMeteor => field ??= Rock("Lightning meteor", "#5a4f80", "#ffe23f");
