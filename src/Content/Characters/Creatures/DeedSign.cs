@@ -2,7 +2,7 @@ using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>A picture overhead of what an elite does. Who leads a room has it over his crown.</summary>
+/// <summary>A picture overhead of what an elite does. Who leads a room has his crown, and what he does is read at his wide bar.</summary>
 internal sealed class DeedSign : Component
 {
     private readonly Clearness _clearness = new();

@@ -197,7 +197,6 @@ internal sealed class HPBarModule : BaseModule
             var runs = Controller.GetModule<RunawayModule>() is { GoesOn: true };
             var rule = runs ? "" : Rule;
             _mainHPBar?.Guards.Value = Controller.GetModule<CrownModule>()?.Guards.Count ?? 0;
-            _mainHPBar?.Sign.Value = runs || IsGuarded ? null : Deed?.Picture;
             if (Clock.Time >= named && told != rule)
             {
                 told = rule;

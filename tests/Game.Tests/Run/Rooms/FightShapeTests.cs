@@ -350,7 +350,7 @@ public class FightShapeTests : RealOuting
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Signs_hang_over_a_leader_only_while_others_guard_him(bool isGuarded)
+    public void Over_a_leader_hang_his_guards_or_his_crown(bool isGuarded)
     {
         BeginFight(4, isGuarded ? FightShape.Captain : FightShape.Chase);
         LetTheHeroEndureAll();
@@ -358,11 +358,11 @@ public class FightShapeTests : RealOuting
         Wait(0.5f);
         var bar = World.All<HPBarView>().Single(static bar => bar._guards.Length > 0);
         Assert.Equal(isGuarded ? 3 : 0, CountGuards(bar));
-        Assert.False(bar._sign!.Object.Active);
+        Assert.Equal(!isGuarded, bar._crown!.Active); // one sign at a time
         Living.FindAll(one => !one.LeadsTheRoom).ForEach(Kill);
         Wait(0.7f);
         Assert.Equal(0, CountGuards(bar));
-        Assert.Equal(isGuarded, bar._sign!.Object.Active); // what he is known for; whoever runs has his horn there
+        Assert.True(bar._crown!.Active);
     }
 
     /// <summary>Half of those whom a newcomer met in his short runs were heralds.</summary>

@@ -111,15 +111,15 @@ internal static partial class Hud
         return progress;
     }
 
-    /// <summary>Above it hang his guards as long as they keep blows from him, and then what he is known for.</summary>
+    /// <summary>In its place hang his guards as long as they keep blows from him: one sign is read at a time.</summary>
     private static Node Crown()
     {
         const float size = 54, rise = 24, small = 38;
+        var crown = Kit.Icon(Icons.Crown, size).At(Anchor.Center);
+        Node[] guards = [.. Enumerable.Range(-1, 3).Select(place => Kit.Icon(Icons.Guard, small).At(Anchor.Center, place * small * 0.9f, 0))];
         var fade = new FadeGroup();
-        Node[] guards = [.. Enumerable.Range(-1, 3).Select(place => Kit.Icon(Icons.Guard, small).At(Anchor.Center, place * small * 0.9f, size * 0.75f))];
-        var deed = Kit.Icon(Icons.Crown, size).At(Anchor.Center, 0, size * 0.8f);
-        return Kit.Box(Kit.Icon(Icons.Crown, size).With(fade).At(Anchor.Center, 0, rise).Holding([.. guards, deed]))
-            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guards = guards, _sign = deed.Get<Image>() })
+        return Kit.Box(Kit.Box().Sized(size, size).With(fade).At(Anchor.Center, 0, rise).Holding([crown, .. guards]))
+            .With(new HPBarController(), new HPBarView { _isEnemyHPBar = true, _fade = fade, _guards = guards, _crown = crown })
             .Sized(size, size).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 

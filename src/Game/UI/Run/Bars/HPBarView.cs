@@ -25,6 +25,9 @@ internal sealed class HPBarView : BaseView
     /// <summary>One for each who keeps blows from its creature. They go out as those fall, and none is left of them with the last.</summary>
     internal Node[] _guards = [];
 
+    /// <summary>The sign of whoever leads, which gives way to them.</summary>
+    internal Node? _crown;
+
     internal bool _isEnemyHPBar;
     [Inject] internal BonusStorage? _bonusHelper;
 
@@ -110,6 +113,7 @@ internal sealed class HPBarView : BaseView
     private void CountGuards(int left)
     {
         _mostGuards = Math.Max(_mostGuards, left);
+        _crown?.Active = left == 0;
         foreach (var (i, sign) in _guards.Index())
         {
             sign.Active = left > 0 && i < _mostGuards;
