@@ -16,7 +16,8 @@ internal static class BossEntrance
     /// <summary>Seconds from his waking until the camera leaves him.</summary>
     private const float Look = 0.7f;
 
-    private const float Distance = 19;
+    /// <summary>Metres from which he is seen. If he waits so near the hero it is the usual distance: the hero would stand half in the picture.</summary>
+    private const float Distance = 19, Near = 6;
 
     /// <summary>The width of his name and of the line below it.</summary>
     private const float Width = 880;
@@ -72,7 +73,7 @@ internal static class BossEntrance
         {
             camera.LookAtTransform = boss;
             if (isSeenAtOnce)
-                camera.SetZoom(Distance, 0);
+                camera.SetZoom(IsNear(boss) ? camera.DefaultZoom : Distance, 0);
             yield return null;
         }
 
@@ -80,6 +81,8 @@ internal static class BossEntrance
         if (camera.LookAtTransform == boss)
             camera.LookAtTransform = World.First<PlayerCharacter>()?.Object;
     }
+
+    private static bool IsNear(SceneObject boss) => World.First<PlayerCharacter>() is { } hero && Vector3.Distance(hero.Object.Position, boss.Position) < Near;
 
     /// <summary>New curses are read first: a card would lie over him and his name.</summary>
     public static IEnumerator AfterCurses()

@@ -70,6 +70,16 @@ public class CutsceneTests : QuietRoom
         Host.Until(() => World.ByName("Boss's words") is not null, limit: 2);
     }
 
+    /// <summary>He waits nearer to the gate than others do: the hero stood half in the picture.</summary>
+    [Fact]
+    public void As_the_last_lamp_is_met_the_hero_is_seen_whole()
+    {
+        Begin(new Outing(6, Room: 99));
+        var boss = World.All<EnemyCharacter>().Single(one => one.Boss).Object;
+        Assert.Same(boss, World.First<LookAtCameraController>()!.LookAtTransform);
+        Assert.InRange(Camera.Main!.ToView(Hero.Object.Position).Y, 0.08f, 0.4f);
+    }
+
     [Fact]
     public void From_a_full_measure_of_murk_until_its_curse_the_picture_pulses()
     {
