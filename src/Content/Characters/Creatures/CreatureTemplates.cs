@@ -141,7 +141,7 @@ internal static class CreatureTemplates
                 new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },
                 new BossPaint { _graphics = graphics, _shadow = shadow, _voice = voice },
                 new BossWords(),
-                new FloorLightLook { _voice = voice },
+                new FloorLightLook { _top = top, _voice = voice },
                 new PartedLightLook(),
                 new BlowAnswers { _voice = voice },
                 new BellyLook { _graphicsParent = graphics, _voice = voice },

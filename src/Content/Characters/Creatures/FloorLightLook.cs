@@ -4,7 +4,10 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>What a boss's light hangs on stands there, and a thread of light leads from it to him. A ring around it runs out with the time for that.</summary>
+/// <summary>
+/// What a boss's light hangs on stands there, and a thread of light leads from it to him. A ring around it runs out with the time for that. Over whoever has
+/// put out the lights hangs a shield. Where the hero is sent he can find him: then the thread shows the way, and the sign of a charged shot hangs there.
+/// </summary>
 internal sealed class FloorLightLook : BaseModule
 {
     /// <summary>Seconds for which he is seen to wince.</summary>
@@ -13,11 +16,17 @@ internal sealed class FloorLightLook : BaseModule
     /// <summary>The radius of the ring, the share of the time from which on it blinks, and how often it does so in a second.</summary>
     private const float TimeRadius = FloorLight.Radius + 0.4f, Soon = 0.35f, Blinks = 4;
 
+    /// <summary>How high the sign is, and how far above his head, in metres.</summary>
+    private const float SignSize = 1.2f, Above = 0.6f;
+
     private static readonly Color Light = "#fff4c8";
 
     [Inject] internal HitEffectFactory? _effects;
 
+    internal required SceneObject _top;
     internal required SoundSource _voice;
+
+    private WorldSprite? _sign;
 
     private readonly List<(Vector3 Place, SceneObject Thing, Polyline Thread, GroundMark Time)> _shown = [];
     private readonly List<SceneObject> _done = [];
@@ -33,6 +42,8 @@ internal sealed class FloorLightLook : BaseModule
 
     protected override void EachFrame()
     {
+        var isOpen = _turningPoint!.IsSeen;
+        ShowGuard(_turningPoint.IsWrapped && _lights!.Light is { Seen: TurnLook.Dark }, isOpen);
         if (_lights!.Places.Count == 0 && _shown.Count == 0)
         {
             _done.ForEach(static thing => thing.Destroy());
@@ -53,11 +64,19 @@ internal sealed class FloorLightLook : BaseModule
             if (!_shown.Exists(one => one.Place == place))
                 Show(place);
             var (_, _, thread, time) = _shown.Find(one => one.Place == place);
-            var left = _turningPoint!.Left;
+            var left = _turningPoint.Left;
             (time.Angle, time.Color) = (360 * left, Light.Fade(left < Soon && Clock.Time * Blinks % 1 > 0.5f ? 0.35f : 1));
-            if (!_lights.Light!.IsForDeed)
+            if (!_lights.Light!.IsForDeed || isOpen)
                 thread.Set([place + Vector3.UnitY * 0.4f, chest]);
         }
+    }
+
+    private void ShowGuard(bool isGuarded, bool isOpen)
+    {
+        if (isGuarded && _sign is null)
+            _top.Children.Add(new SceneObject { LocalPosition = Vector3.UnitY * Above, Components = { (_sign = new WorldSprite { Height = SignSize }) } });
+        _sign?.Object.Active = isGuarded;
+        _sign?.Sprite = isOpen ? Icons.Volley : Icons.Shield;
     }
 
     private void Show(Vector3 place)

@@ -158,15 +158,17 @@ internal sealed class TurningPointModule : BaseModule
     private void Explain(bool isStruck)
     {
         _answersFrom = Clock.Time + Rest;
+        if (IsSeen)
+            return; // he stands where he was sent to
         OnHeld?.Invoke(isStruck);
     }
 
     /// <summary>Who has put out all light but one is seen from there: a charged shot finds him.</summary>
-    private bool IsSeenFromRefuge => World.First<PlayerCharacter>() is { Object.Position: var hero }
+    public bool IsSeen => IsWrapped && World.First<PlayerCharacter>() is { Object.Position: var hero }
         && _abilities!.Slots.Exists(slot => slot is { InCastingState: true, Ability: RefugeAbility { Tables: > 0 } light } && light.Spares(hero));
 
     private bool Breaks(Hit blow) => _abilities!.TurnsByDeed || _floorLight is { Places.Count: > 0 }
-        ? blow.hitter is PlayerChargeRangedWeaponCombatModule && IsSeenFromRefuge
+        ? blow.hitter is PlayerChargeRangedWeaponCombatModule && IsSeen
         : blow.hitter switch
         {
             PlayerChargeRangedWeaponCombatModule => true,

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -313,6 +314,8 @@ public sealed class TurningPointTests : BossOuting
         Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
         Wait(0.3f);
         Hero.At(floor.Places[0].X + away, floor.Places[0].Z);
+        Host.Step(2);
+        Assert.Contains(Boss.Object.GetBelow<WorldSprite>(inactiveToo: false), sign => sign.Sprite == (isFound ? Icons.Volley : Icons.Shield));
         Strike<PlayerRangedWeaponCombatModule>();
         Assert.True(abilities.IsTurning);
         Strike<PlayerChargeRangedWeaponCombatModule>();
