@@ -32,11 +32,11 @@ internal sealed record Rest(Func<float, float, Landmark> Left, Func<float, float
             """), new(-6.6f, 6.6f), new(6.6f, 6.6f)),
         Roundabout = new(new("""
             ###.....###
-            ##.......##
+            #.........#
             ..~~~......
             ..~~~...S..
             ..~~~...S..
-            ###.....###
+            #.........#
             """), new(-3.2f, 4.6f), new(9.4f, 8));
 
     /// <summary>For each of three runs in a row, the rests that it may show.</summary>

@@ -25,7 +25,8 @@ public class GroundTests
 
     private static IEnumerable<(string Name, Plan Plan)> Plans => typeof(Plan).Assembly.GetTypes()
         .SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
-        .Where(one => one.FieldType == typeof(Plan)).Select(one => (one.Name, (Plan)one.GetValue(null)!));
+        .Where(one => one.FieldType == typeof(Plan)).Select(one => (one.Name, (Plan)one.GetValue(null)!))
+        .Concat(BonusPieces.Plans.Select((plan, i) => ($"Bonus {i}", plan)));
 
     [Fact]
     public void Each_sign_of_a_plan_means_one_thing() =>
