@@ -30,6 +30,6 @@ internal sealed class FeatLook : BaseModule
         _effects?.CreateAsync(HitEffects.Feat, struck.Object.Position + Vector3.UnitY, Quaternion.Identity, null);
         _voice.PlayOnce(Sounds.Feat);
         if (CameraShake.IsCreated)
-            CameraShake.Instance.Shake(1.2f);
+            CameraShake.Instance.Shake(1.2f, Turn.Unit(struck.Object.Position - Controller.Object.Position));
     }
 }

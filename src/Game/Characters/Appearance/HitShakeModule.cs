@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Jolts the camera with every blow that hurts.</summary>
+/// <summary>Every blow that hurts pushes the camera along its way.</summary>
 internal abstract class HitShakeModule : BaseModule
 {
     public override void Initialize()
@@ -13,9 +13,9 @@ internal abstract class HitShakeModule : BaseModule
         Listen(hitableModule, Shake, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
-    private static void Shake(Hit hit)
+    private void Shake(Hit hit)
     {
         if (hit.damage > 0 && CameraShake.IsCreated)
-            CameraShake.Instance.Shake(hit.isCritical ? 1.5f : 1);
+            CameraShake.Instance.Shake(hit.isCritical ? 1.5f : 1, hit.WayOverFloor(Controller.Object.Position));
     }
 }

@@ -3,10 +3,16 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>A blow pushes the body back a little, small bodies farther. Only the model moves; the character's position stays.</summary>
+/// <summary>
+/// A blow pushes the body back a little, small bodies farther. Whoever it fells is thrown, and stays where he lands. Only the model moves; the character's
+/// position stays.
+/// </summary>
 internal sealed class RecoilModule : BaseModule
 {
     private const float Duration = 0.22f;
+
+    /// <summary>So many times as far the fallen are thrown.</summary>
+    private const float Throw = 2.5f;
 
     internal required SceneObject _graphicsParent;
 
@@ -14,6 +20,7 @@ internal sealed class RecoilModule : BaseModule
     internal float _distance = 0.45f;
 
     private HitableModule? _hitable;
+    private AttributesModule? _life;
     private float _struck;
     private Vector3 _push;
 
@@ -21,6 +28,7 @@ internal sealed class RecoilModule : BaseModule
     {
         base.Initialize();
         _hitable = Controller.GetModule<HitableModule>();
+        _life = Controller.GetModule<AttributesModule>();
         Listen(_hitable, HandleHit, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
@@ -29,16 +37,26 @@ internal sealed class RecoilModule : BaseModule
         if (_push == default)
             return;
         var left = Math.Max(0, 1 - (Clock.Time - _struck) / Duration);
-        _graphicsParent.Position = Controller.Object.Position + _push * (left * left);
-        if (left == 0)
+        var isDown = _life is { IsAlive: false };
+        _graphicsParent.Position = Controller.Object.Position + _push * (isDown ? 1 - left * left : left * left);
+        if (left == 0 && !isDown)
             _push = default;
     }
 
     private void HandleHit(Hit hit)
     {
-        if (hit.damageSource is not { } source)
+        var at = Controller.Object.Position;
+        var way = hit.WayOverFloor(at);
+        if (way == default)
             return;
         _struck = Clock.Time;
-        _push = Turn.Unit(source.WayOfPush(Controller.Object.Position) with { Y = 0 }) * (_distance * BodySize.Common / _hitable!.HitableRadius);
+        _push = way * (_distance * BodySize.Common / _hitable!.HitableRadius);
+        if (_life is not { IsAlive: false })
+            return;
+
+        // nobody comes to lie in a wall or over a pit
+        _push *= Throw;
+        for (var tries = 0; tries < 4 && Ground.RoomAt(at + _push) < 0; tries++)
+            _push /= 2;
     }
 }

@@ -11,15 +11,20 @@ internal sealed class CameraShake : SceneSingleton<CameraShake>
     internal float _shakeDuration = 0.25f, _shakeAmount = 0.7f;
 
     private float _shakeRemaining;
+    private Vector3 _push;
 
     /// <summary>Replaces the shake under way, even a stronger one.</summary>
-    public void Shake(float intensity) => _shakeRemaining = _shakeDuration * intensity;
+    /// <param name="push">The way of a blow: the camera goes along with it once, and back, in place of trembling.</param>
+    public void Shake(float intensity, Vector3 push = default) => (_shakeRemaining, _push) = (_shakeDuration * intensity, push);
 
     protected override void EachFrame()
     {
         if (_cameraTransform is not { } pivot || Clock.Delta == 0)
             return;
-        pivot.LocalPosition = _shakeRemaining > 0 ? Dice.Looks.InSphere() * _shakeAmount * _shakeRemaining : Vector3.Zero;
+        if (_shakeRemaining > 0 && _push != default)
+            pivot.Position = pivot.Parent!.Position + _push * (_shakeAmount * _shakeRemaining);
+        else
+            pivot.LocalPosition = _shakeRemaining > 0 ? Dice.Looks.InSphere() * _shakeAmount * _shakeRemaining : Vector3.Zero;
         _shakeRemaining = Math.Max(0, _shakeRemaining - Clock.Delta);
     }
 }
