@@ -49,6 +49,8 @@ internal sealed class Fighter(Hands hands, Sight sight)
             Walk(SafestWay(here, there, mayStay: true));
         else if (FindLight(here) is { } light)
             Walk(Vector2.Distance(here, light) < FloorLight.Radius / 2 ? default : Advance(here, WayTo(here, light)));
+        else if (FindPost(here) is { } post)
+            Walk(Advance(here, WayTo(here, post)));
         else if (IsTooFar(distance) || !HasShot(here, there))
             Walk(Advance(here, WayTo(here, there)));
         else
@@ -116,6 +118,16 @@ internal sealed class Fighter(Hands hands, Sight sight)
         !sight.IsNovice && sight.Creatures.Find(one => one.Boss)?.Controller.GetModule<FloorLightModule>() is { Places: { Count: > 0 } places }
             ? places.Select(Sight.Flat).MinBy(place => Vector2.Distance(place, here))
             : null;
+
+    /// <summary>Somebody helps all others from afar, and nobody stands in the way. A novice fights whoever comes to him.</summary>
+    private Vector2? FindPost(Vector2 here)
+    {
+        if (sight.IsNovice || sight.Crowd(here) > 0)
+            return null;
+        var post = sight.Creatures.FindAll(static one => one.Controller.GetModule<PostModule>() is { IsKept: true })
+            .Select(static one => Sight.Flat(one.Object.Position)).DefaultIfEmpty(here).MinBy(post => Vector2.Distance(post, here));
+        return Vector2.Distance(post, here) > ShootingDistance ? post : null;
+    }
 
     /// <summary>He lets a shot pass before he crosses its way.</summary>
     private Vector2 Advance(Vector2 here, Vector2 way) => sight.Shots(here, here + way * Step) > Graze ? default : PastTraps(here, way);

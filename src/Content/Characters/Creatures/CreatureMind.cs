@@ -56,7 +56,7 @@ internal sealed class CreatureMind
         ComeToIdleHero(),
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
-        new Sequence { new HoldsBack { _formation = Formation, _enemy = _enemy }, Approach },
+        new Sequence { new HoldsBack { _formation = Formation }, Approach },
         new LeaveLine { _movementModule = Movement, _enemy = _enemy, _flank = Flank },
         ComeRound(weapon),
         KeepOff(weapon),

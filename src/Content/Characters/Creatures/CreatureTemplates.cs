@@ -60,7 +60,7 @@ internal static class CreatureTemplates
         var (patrol, flee, abilities, daze) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule(), new DazeModule());
         var (flank, formation, dust) = (new FlankModule(), new FormationModule(), FightEffects.Hurry());
         var hurry = new HurryModule { _dust = dust };
-        Occupation[] occupations = [new QuarrelModule(), new RunawayModule(), new BehindGuardModule()];
+        Occupation[] occupations = [new QuarrelModule(), new RunawayModule(), new BehindGuardModule(), new PostModule()];
         var mind = new CreatureMind
         {
             Eyes = eyes,

@@ -11,7 +11,4 @@ public enum Formation
 
     /// <summary>They come on side by side.</summary>
     Row,
-
-    /// <summary>On the far side of the others, for as long as there are any.</summary>
-    Behind,
 }

@@ -25,15 +25,6 @@ internal sealed class FormationModule : BaseModule
     /// <summary>Metres from one to the next in a row, how far ahead of its middle each makes for, and how near to the enemy it breaks up.</summary>
     private const float Apart = 1, Ahead = 1.6f, Close = 2;
 
-    /// <summary>Whoever stays behind stands so many metres from the others, and from the enemy. One who is nearer to him than the last has to fight.</summary>
-    private const float Apace = 2, Nearest = 4.2f, Farthest = 6.2f, Cornered = 2.5f;
-
-    /// <summary>So many metres within the enemy's reach, and so near to his place he stands still.</summary>
-    private const float Within = 0.8f, There = 0.6f;
-
-    /// <summary>Degrees to either side at which there may be room instead.</summary>
-    private static readonly float[] Asides = [0, 30, -30, 60, -60];
-
     /// <summary>All count from the same moment, so nobody has to call.</summary>
     private static double _closedAt;
 
@@ -56,9 +47,6 @@ internal sealed class FormationModule : BaseModule
         (_feet, _self) = (Controller.Object.Get<GroundAgent>(), Controller.Object.Get<EnemyCharacter>());
     }
 
-    /// <summary>Whether it keeps to its place, whatever else it might do.</summary>
-    public bool HoldsBackFrom(Character enemy) => Formation == Formation.Behind ? PlaceAgainst(enemy) is not null : HoldsBack;
-
     /// <summary>Its place among the others, or null while it goes its own way.</summary>
     public Vector3? PlaceAgainst(Character enemy)
     {
@@ -67,12 +55,7 @@ internal sealed class FormationModule : BaseModule
         if (Clock.Time >= _looksAt)
         {
             _looksAt = Clock.Time + Interval;
-            _place = Formation switch
-            {
-                Formation.Ring => InRing(enemy.Object.Position),
-                Formation.Row => InRow(enemy.Object.Position),
-                _ => Behind(enemy),
-            };
+            _place = Formation == Formation.Ring ? InRing(enemy.Object.Position) : InRow(enemy.Object.Position);
             if (Formation == Formation.Row && _place is { } place && !CanRunTo(place))
                 _place = null;
         }
@@ -120,36 +103,6 @@ internal sealed class FormationModule : BaseModule
             if (IsFellow(one) && Vector3.Dot(one.Object.Position, aside) < own)
                 before++;
         return middle + aside * ((before - (count - 1) / 2f) * Apart) + ahead * Ahead;
-    }
-
-    private Vector3? Behind(Character enemy)
-    {
-        var (here, there) = (Controller.Object.Position, enemy.Object.Position);
-        if (Vector3.Distance(here, there) < Cornered || MiddleOfOthers(there) is not { } middle)
-            return null;
-
-        // over water he is safe from blades, but not from shots
-        var reach = enemy.Controller.GetModule<BaseEnemyModule>() is { } eyes ? eyes.Reach - Within : Farthest;
-        if (Vector3.Distance(here, there) <= reach && Banks.AreApart(here, there))
-            return here;
-        reach = Math.Min(reach, Farthest);
-        var (way, distance) = (Turn.Unit((middle - there + Turn.Unit(here - there)) with { Y = 0 }), Vector3.Distance(middle, there) + Apace);
-        foreach (var aside in Asides)
-            if (there + Vector3.Transform(way, Turn.ByYaw(aside)) * Math.Clamp(distance, Math.Min(Nearest, reach), reach) is var place && CanRunTo(place))
-                return Vector3.Distance(here, place) < There ? here : place;
-        return null;
-    }
-
-    /// <summary>Of those who fight that enemy hand to hand; null if nobody does.</summary>
-    private Vector3? MiddleOfOthers(Vector3 enemy)
-    {
-        Physics.Overlap(enemy, Call, Layers.Of(GameLayers.Creature), _near);
-        var (sum, count) = (Vector3.Zero, 0);
-        foreach (var one in _near)
-            if (one.Object != Controller.Object
-                && one.Object.Get<EnemyCharacter>() is { IsAlive: true, IsTreasureGoblin: false, Quality: not CreatureQuality.Bearer })
-                (sum, count) = (sum + one.Object.Position, count + 1);
-        return count > 0 ? sum / count : null;
     }
 
     private bool CanRunTo(Vector3 place) => _feet?.CanRunTo(place, near: 0) == true;

@@ -11,6 +11,6 @@ public enum CreatureRole
     /// <summary>Heals the one who is hurt most.</summary>
     Mender,
 
-    /// <summary>Makes those near it faster.</summary>
+    /// <summary>Makes all others faster.</summary>
     Drummer,
 }

@@ -38,11 +38,8 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>To run into a trap that the hero has not seen at work yet is worth so many metres.</summary>
     private const float IntoTrap = 4;
 
-    /// <summary>
-    /// And so many metres it is worth to whoever heals the others to have water between himself and the hero, who cannot quite reach him from there: he has to
-    /// come over, and so uses all of the room.
-    /// </summary>
-    private const float AcrossWater = 8, OutOfReach = 1;
+    /// <summary>Between these shares of the picture somebody stands free of the displays at its edges, with what he carries over his head.</summary>
+    private const float Left = 0.15f, Right = 0.85f, Foot = 0.2f, Top = 0.75f;
 
     /// <summary>What chance adds to each place, in metres: else the same ones would always be taken first.</summary>
     private const float Chance = 0.2f;
@@ -112,6 +109,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
                 continue;
             var cost = player.OrNull() is not { } hero ? Vector3.Distance(place.Object.Position, own.Object.Position)
                 : hasName ? OffStage(place.Object.Position - hero.Object.Position)
+                : spawn.KeepsPost ? OffPost(place.Object.Position, hero.Object.Position)
                 : spreads ? Detour(spawn, place.Object.Position, hero, wave.Elbow)
                 : Vector3.Distance(place.Object.Position, own.Object.Position);
             if (cost < least)
@@ -125,6 +123,10 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
 
     private static float OffStage(Vector3 fromHero) => MathF.Abs(fromHero.Length() - Stage) + Math.Max(0, fromHero.Z - Highest);
 
+    /// <summary>Whoever helps all others does so from the far half of the room, where the hero sees him and has to go.</summary>
+    private static float OffPost(Vector3 place, Vector3 hero) => Camera.Main?.ToView(place) is { X: > Left and < Right, Y: > Foot and < Top }
+        ? -Vector3.Distance(place, hero) : float.PositiveInfinity;
+
     /// <summary>
     /// How badly a place suits it, in metres: it comes from where nobody else does, and is in the hero's reach at once. Whoever shoots stands at its edge.
     /// </summary>
@@ -132,8 +134,6 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     {
         var here = hero.Object.Position;
         var beyond = Vector3.Distance(place, here) - (hero.Controller.GetModule<BaseEnemyModule>()?.Reach ?? 0);
-        if (spawn is { CreatureQuality: CreatureQuality.Bearer, CreatureData.Role: CreatureRole.Mender } && Banks.AreApart(here, place))
-            return MathF.Abs(beyond - OutOfReach) - AcrossWater;
         return (spawn.CreatureData.CreatureType == CreatureType.Ranged ? MathF.Abs(beyond) : Math.Max(0, beyond))
             + Crowding(place - here, here, elbow) / DegreesToMetre
             + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position)

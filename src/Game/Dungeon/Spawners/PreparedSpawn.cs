@@ -30,6 +30,9 @@ internal sealed class PreparedSpawn
     /// <summary>It keeps blows from the captain of its room.</summary>
     public bool IsGuard { get; set; }
 
+    /// <summary>It comes to help the others from afar.</summary>
+    public bool KeepsPost => CreatureQuality == CreatureQuality.Bearer && Camp is null && WaveRole.KeepsPost(CreatureData.Role);
+
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 

@@ -31,7 +31,10 @@ internal static class RoleDeal
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
         var isLate = map.CurrentDifficulty > (int)GameDifficulty.Easy && 2 * map.CurrentRoomIndex >= map.GetLastRoomIndex;
-        var (chance, last) = (isLate ? 100 : Chances.On(map.CurrentDifficulty), CreatureRole.None);
+        var chance = isLate ? 100 : Chances.On(map.CurrentDifficulty);
+
+        // the first one keeps a post for which the hero crosses the room, if somebody there can
+        var last = CreatureRole.Shield;
         var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
         var ending = waves.Count > 1 && !HasLeader(waves[^1]) ? waves[^1] : null;
         foreach (var (wave, pack) in (waves.Count > 1 && !isLate ? waves.Skip(1) : waves)

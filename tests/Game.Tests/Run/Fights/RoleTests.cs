@@ -19,7 +19,7 @@ public class RoleTests : QuietRoom
     [InlineData(1, true, true)]
     public void Plain_shots_bounce_off_a_bearer_s_shield_until_a_charged_one_breaks_it(int side, bool isBroken, bool hurts)
     {
-        var bearer = Meet(Picker);
+        var bearer = Meet(Grit);
         bearer.Module<EnemyBehaviourTreeModule>().Current = null;
         bearer.Object.Rotation = Turn.ByYaw(180);
         Stand(bearer.Object.Position - Vector3.UnitZ * 4 * side);
@@ -78,28 +78,29 @@ public class RoleTests : QuietRoom
 
     /// <summary>Who falls silent spurs nobody on.</summary>
     [Fact]
-    public void A_drummer_hastens_those_in_his_ring_and_nobody_once_he_has_fallen()
+    public void A_drummer_hastens_all_but_elites_and_nobody_once_he_has_fallen()
     {
         var drummer = Meet(Drillet);
         drummer.Module<EnemyBehaviourTreeModule>().Current = null;
-        var (near, far) = (Wounded(1, -3), Wounded(1, Drummer.Radius + 2));
-        var (speed, pace) = (near.Module<MovementModule>().MovementSpeed, far.Module<MovementModule>().MovementSpeed);
+        var (far, elite) = (Wounded(1, 0), Tame(Outing.Summon(Rootboar, new Vector3(3, 0, 10), CreatureQuality.Elite)));
+        far.Object.Position = new Vector3(0, 0, 1);
+        var (speed, pace) = (far.Module<MovementModule>().MovementSpeed, elite.Module<MovementModule>().MovementSpeed);
         Wait(Drummer.Beat + 0.2f);
-        Assert.InRange(near.Module<MovementModule>().MovementSpeed / speed, 1.2f, 1.6f);
-        Assert.Equal(pace, far.Module<MovementModule>().MovementSpeed, 0.01f);
+        Assert.InRange(far.Module<MovementModule>().MovementSpeed / speed, 1.2f, 1.6f);
+        Assert.Equal(pace, elite.Module<MovementModule>().MovementSpeed, 0.01f);
         Kill(drummer);
         Wait(0.1f);
-        Assert.Equal(speed, near.Module<MovementModule>().MovementSpeed, 0.01f);
+        Assert.Equal(speed, far.Module<MovementModule>().MovementSpeed, 0.01f);
     }
 
     /// <summary>The next one of its kind is known.</summary>
     [Fact]
     public void What_the_first_bearer_does_is_told_for_long_enough_to_read_it()
     {
-        Tame(Meet(Picker));
+        Tame(Meet(Grit));
         Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         Assert.InRange(TimeTold(), 2, 3.5f);
-        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 4, CreatureQuality.Bearer));
+        Tame(Outing.Summon(Grit, Hero.Object.Position + Vector3.UnitZ * 4, CreatureQuality.Bearer));
         Assert.Equal(0, TimeTold());
 
         float TimeTold()
@@ -111,27 +112,34 @@ public class RoleTests : QuietRoom
         }
     }
 
-    /// <summary>But never where the hero could not shoot him, and alone he fights.</summary>
-    [Fact]
-    public void A_mender_stays_behind_the_others()
+    /// <summary>But he defends himself, and once there is nobody left to help he fights.</summary>
+    [Theory]
+    [InlineData(Fusekeeper)]
+    [InlineData(Drillet)]
+    public void Whoever_helps_the_others_strikes_nobody_from_his_post(int kind)
     {
-        var mender = Meet(Fusekeeper);
-        var other = Wounded(1, 0);
+        var helper = Meet(kind);
+        var (post, other, strikes) = (helper.Object.Position, Wounded(1, 0), 0);
         other.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2;
-        var throws = 0;
-        mender.Module<RangedWeaponCombatModule>().OnAttack += () => throws++;
+        helper.Module<RangedWeaponCombatModule>().OnAttack += () => strikes++;
+        helper.Module<MeleeWeaponCombatModule>().OnAttack += () => strikes++;
         Wait(7);
-        Assert.Equal(0, throws);
-        Assert.InRange(Vector3.Distance(mender.Object.Position, Hero.Object.Position), 3.5f, Hero.Module<NearestEnemyModule>().Reach);
+        Assert.Equal(0, strikes);
+        Assert.InRange(Vector3.Distance(helper.Object.Position, post), 0, 1);
+        Stand(post - Vector3.UnitZ * 1.5f);
+        Host.Until(() => strikes > 0, limit: 5);
+        Stand(post - Vector3.UnitZ * 6);
+        Wait(3);
+        strikes = 0;
         other.Object.Destroy();
-        Host.Until(() => throws > 0, limit: 7);
+        Host.Until(() => strikes > 0, limit: 9);
     }
 
-    /// <summary>Who wants him has to come round, and so sees all of the room. Where no shot reached him, the hero stood there and waited.</summary>
+    /// <summary>Who wants him has to come round, and so sees all of the room. But nobody waits for him over there when all others have fallen.</summary>
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    public void Over_water_a_mender_stays_on_his_own_bank_unless_the_hero_cannot_shoot_so_far(int hero, bool stays)
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Over_water_a_mender_stays_on_his_own_bank_until_he_is_alone(int hero)
     {
         const float bank = 12;
         BeginAlone(new Outing(5, GameDifficulty.Medium, hero) { Piece = "Ground 14" });
@@ -139,15 +147,42 @@ public class RoleTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         Stand(new Vector3(0, 0, 4));
-        Tame(Outing.Summon(Rootboar, new Vector3(1.5f, 0, 4)));
+        var other = Tame(Outing.Summon(Rootboar, new Vector3(1.5f, 0, 4)));
         var mender = Outing.Summon(Footman, new Vector3(0, 0, bank), CreatureQuality.Bearer);
-        if (!stays)
-            Host.Until(() => Vector3.Distance(mender.Object.Position, Hero.Object.Position) < Hero.Module<NearestEnemyModule>().Reach, limit: 10);
-        else
+        Wait(6);
+        Assert.InRange(mender.Object.Position.Z, bank - 1, bank + 1);
+        other.Object.Destroy();
+        var reach = Hero.Module<NearestEnemyModule>().Reach;
+        Host.Until(() => !mender.IsAlive || Vector3.Distance(mender.Object.Position, Hero.Object.Position) < reach, limit: 10);
+    }
+
+    /// <summary>Whoever only fights at the door did not see the rest of the room.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Whoever_helps_the_others_comes_to_the_far_half_of_the_room_where_he_is_seen(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium));
+        var posts = 0;
+        for (var room = 1; room < 9; room++)
         {
-            Wait(6);
-            Assert.InRange(mender.Object.Position.Z, bank - 1, bank + 1);
+            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: room) { Run = 0 });
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, WavesCount: > 0 } waves)
+                continue;
+            var wave = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!)
+                .FirstOrDefault(static one => one.PreparedSpawns.Exists(static one => one.KeepsPost));
+            if (wave?.PreparedSpawns.Find(static one => one.KeepsPost) is not { } spawn)
+                continue;
+            posts++;
+            var place = waves.Places.PlaceFor(spawn, wave).Object.Position;
+            Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 8, 20);
+            Assert.InRange(Camera.Main!.ToView(place).Y, 0.1f, 0.8f);
         }
+
+        Assert.InRange(posts, 3, 9);
     }
 
     /// <summary>One question at a time: first what a kind does, then who helps it, and its leader last, without a helper.</summary>
@@ -172,7 +207,7 @@ public class RoleTests : QuietRoom
     [Fact]
     public void The_player_s_steps_choose_a_bearer_and_a_shield_is_left_for_later()
     {
-        var bearer = Meet(Picker);
+        var bearer = Meet(Grit);
         var eyes = Hero.Module<NearestEnemyModule>();
         Tame(bearer).Object.Position = Hero.Object.Position + new Vector3(0, 0, 3);
         bearer.Object.Rotation = Turn.ByYaw(180);

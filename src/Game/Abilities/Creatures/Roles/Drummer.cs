@@ -3,18 +3,15 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>Stays behind the others, and whoever is in his ring as he strikes his bell runs and strikes faster until the next stroke.</summary>
+/// <summary>At each stroke of his drum all others run and strike faster until the next one, wherever they are.</summary>
 internal sealed class Drummer : WaveRole
 {
-    public const float Radius = 4;
-
     /// <summary>Seconds from stroke to stroke. Each lasts a little longer, so that nobody falls out of step.</summary>
     public const float Beat = 1.6f;
     private const float Echo = 0.2f;
 
     private static readonly Dictionary<BonusType, float> Haste = new() { [BonusType.MovementSpeed] = 0.35f, [BonusType.AttackSpeed] = 0.3f };
 
-    private readonly List<Collider> _near = [];
     private float _beatsAt;
 
     public event Action? OnBeat;
@@ -23,8 +20,6 @@ internal sealed class Drummer : WaveRole
 
     /// <summary>Those who heard the last stroke.</summary>
     public List<EnemyCharacter> Hastened { get; } = [];
-
-    protected override Formation? Formation => Characters.Formation.Behind;
 
     public override void Initialize()
     {
@@ -51,20 +46,16 @@ internal sealed class Drummer : WaveRole
     {
         _beatsAt = Clock.Time + Beat;
         Hastened.Clear();
-        Physics.Overlap(Body.Position, Radius, Layers.Of(GameLayers.Creature), _near);
-        foreach (var one in _near)
-            if (one.Object != Body && one.Object.Get<EnemyCharacter>() is { IsAlive: true, Quality: < CreatureQuality.Elite, IsTreasureGoblin: false } other)
-            {
-                other.Controller.GetModule<BonusesModule>()?.AddMod("Drummer", Haste, Beat + Echo, adventureOnly: true);
-                Hastened.Add(other);
-            }
-
-        // a boss hears it from everywhere
         foreach (var one in Everybody.Here)
             if (one is EnemyCharacter { Boss: true, IsAlive: true } boss)
             {
                 boss.Controller.GetModule<CreatureAbilitiesModule>()?.IsSpurred = true;
                 Hastened.Add(boss);
+            }
+            else if (one.Object != Body && CanBeHelped(one))
+            {
+                one.Controller.GetModule<BonusesModule>()?.AddMod("Drummer", Haste, Beat + Echo, adventureOnly: true);
+                Hastened.Add((EnemyCharacter)one);
             }
 
         OnBeat?.Invoke();

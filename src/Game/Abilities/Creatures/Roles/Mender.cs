@@ -4,13 +4,13 @@ using Quendal.Core;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Stays behind the others, and a thread of light from him heals the one who is hurt most. It ends for a while as somebody strikes him, and tears when the hero
-/// runs through it: that costs him his wits.
+/// A thread of light from him heals the one who is hurt most, right across the room. It ends for a while as somebody strikes him, and tears when the hero runs
+/// through it: that costs him his wits.
 /// </summary>
 internal sealed class Mender : WaveRole
 {
     /// <summary>Metres to which the thread reaches, and how near to it the hero's middle has to come.</summary>
-    private const float Reach = 9, Width = 0.6f;
+    private const float Reach = 18, Width = 0.6f;
 
     /// <summary>Seconds until it has arrived, and the share of all health that it gives back in each one after that, bit by bit.</summary>
     private const float Growing = 0.8f, Healing = 0.12f, Interval = 0.25f;
@@ -21,7 +21,6 @@ internal sealed class Mender : WaveRole
     /// <summary>Whoever has lost less than this share needs no help yet.</summary>
     private const float Whole = 0.97f;
 
-    private readonly List<Collider> _near = [];
     private float _restsUntil, _healsAt;
 
     /// <summary>The hero has run through the thread.</summary>
@@ -30,12 +29,10 @@ internal sealed class Mender : WaveRole
     public override CreatureRole Role => CreatureRole.Mender;
 
     /// <summary>Whom he heals; null for nobody.</summary>
-    public EnemyCharacter? Patient { get; private set; }
+    public Character? Patient { get; private set; }
 
     /// <summary>How far the thread has come on its way to him, from 0 to 1.</summary>
     public float Grown { get; private set; }
-
-    protected override Formation? Formation => Characters.Formation.Behind;
 
     public override void Initialize()
     {
@@ -69,18 +66,12 @@ internal sealed class Mender : WaveRole
 
     private static AttributesModule? LifeOf(Character one) => one.Controller.GetModule<AttributesModule>();
 
-    /// <summary>Elites have to bear their wounds, and so do menders, or their fights would have no end.</summary>
-    private bool NeedsHelp(EnemyCharacter? one) =>
-        one.OrNull() is { IsAlive: true, IsTreasureGoblin: false, Quality: < CreatureQuality.Elite } hurt
-        && hurt.Controller.GetModule<Mender>() is null && LifeOf(hurt) is { Hits.Progress: < Whole }
+    /// <summary>Menders do not heal each other, or their fights would have no end.</summary>
+    private bool NeedsHelp(Character? one) =>
+        one.OrNull() is { } hurt && CanBeHelped(hurt) && hurt.Controller.GetModule<Mender>() is null && LifeOf(hurt) is { Hits.Progress: < Whole }
         && Vector3.Distance(hurt.Object.Position, Body.Position) < Reach;
 
-    private EnemyCharacter? FindPatient()
-    {
-        Physics.Overlap(Body.Position, Reach, Layers.Of(GameLayers.Creature), _near);
-        return _near.Select(static one => one.Object.Get<EnemyCharacter>()).Where(one => one?.Object != Body && NeedsHelp(one))
-            .MinBy(static one => LifeOf(one!)!.Hits.Progress);
-    }
+    private Character? FindPatient() => Everybody.Here.Where(NeedsHelp).MinBy(static one => LifeOf(one)!.Hits.Progress);
 
     private void Heal(Character patient)
     {

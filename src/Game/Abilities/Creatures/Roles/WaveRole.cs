@@ -14,7 +14,7 @@ internal abstract class WaveRole : BaseModule
     private const float Toughness = 0.5f;
 
     /// <summary>Metres from the hero at which it is told what it does.</summary>
-    private const float Near = 9;
+    private const float Near = 15;
 
     /// <summary>The key of that sentence.</summary>
     public required string Words { get; init; }
@@ -37,8 +37,15 @@ internal abstract class WaveRole : BaseModule
 
     protected SceneObject Body => Controller.Object;
 
-    /// <summary>How it moves among the others; null for as all of its kind do.</summary>
-    protected virtual Formation? Formation => null;
+    /// <summary>Whoever does that helps all of them, wherever they are, from a place of his own.</summary>
+    public static bool KeepsPost(CreatureRole role) => role is CreatureRole.Mender or CreatureRole.Drummer;
+
+    /// <summary>Elites have to bear their wounds and keep their pace, or their fights would have no end, and so has whoever keeps a post himself.</summary>
+    public static bool CanBeHelped(Character one) =>
+        one is EnemyCharacter { IsAlive: true, IsTreasureGoblin: false, Quality: < CreatureQuality.Elite } && !Rests(one.Controller)
+        && one.Controller.GetModule<PostModule>() is not { IsKept: true };
+
+    public static bool Rests(ModulesController one) => one.GetModule<RestModule>() is { IsResting: true };
 
     public override void Initialize()
     {
@@ -47,8 +54,7 @@ internal abstract class WaveRole : BaseModule
         _rest = Controller.GetModule<RestModule>();
         if (Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
             _emblem?.AttachTo(top, Keep.Reset);
-        if (Formation is { } formation)
-            Controller.GetModule<FormationModule>()?.Formation = formation;
+        Controller.GetModule<PostModule>()?.IsKept = KeepsPost(Role);
         Listen(Life, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 

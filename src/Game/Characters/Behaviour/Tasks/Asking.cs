@@ -24,10 +24,8 @@ internal sealed class IsAlarmed : BehaviourTask
 internal sealed class HoldsBack : BehaviourTask
 {
     internal required FormationModule _formation;
-    internal required SharedVariable<Character> _enemy;
 
-    protected override BehaviourStatus Update() =>
-        _enemy.Value is { } enemy && _formation.HoldsBackFrom(enemy) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+    protected override BehaviourStatus Update() => _formation.HoldsBack ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
 /// <summary>Only bosses ask: others may well stay behind what keeps the enemy from them.</summary>
