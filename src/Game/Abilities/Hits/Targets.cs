@@ -95,7 +95,7 @@ internal interface IBlocker
 
 internal interface IDodging
 {
-    bool TryDodge();
+    bool TryDodge(Hit hit);
 }
 
 internal interface IReflectDamage

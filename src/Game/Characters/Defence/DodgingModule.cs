@@ -12,6 +12,7 @@ internal sealed class DodgingModule : BaseModule, IDodging
     /// <summary>Where the text that announces a dodge appears.</summary>
     internal SceneObject? _dodgeTransform;
 
+    private readonly HashSet<IHitter> _met = [];
     private BonusesModule? _bonusesModule;
 
     public override void Initialize()
@@ -22,8 +23,17 @@ internal sealed class DodgingModule : BaseModule, IDodging
 
     public void SetDodgeProbability(float probability) => _dodgeProbability = probability;
 
-    public bool TryDodge()
+    public override void RoundStarted()
     {
+        base.RoundStarted();
+        _met.Clear();
+    }
+
+    /// <summary>Nobody is lucky the first time that he stands in one of a boss's marks: he would learn that it does no harm.</summary>
+    public bool TryDodge(Hit hit)
+    {
+        if (hit.hitter is IOwnable { Owner: EnemyCharacter { Boss: true } } deed && _met.Add((IHitter)deed))
+            return false;
         var chance = _dodgeProbability + (_bonusesModule?.GetBonusValue(BonusType.Dodge) ?? 0);
         if (Dice.Rules.Unit() >= chance)
             return false;

@@ -34,7 +34,7 @@ internal abstract partial class Character
         OnCharacterStruck?.Invoke();
 
         var carrier = hit.damageSource as BaseProjectile;
-        if (hit.canBeDodged && _dodgingModule is { } dodging && dodging.TryDodge())
+        if (hit.canBeDodged && _dodgingModule is { } dodging && dodging.TryDodge(hit))
         {
             hit.Puller?.UnregisterProjectile(carrier);
             return false;

@@ -126,7 +126,7 @@ public sealed class StatisticsTests() : RealHeroPage(Past.Beginner with { Level 
         Check(lines, MeleeDamageReduction, 1 - Suffer(Hero.Module<MeleeWeaponCombatModule>()) / walking);
         Check(lines, RangedDamageReduction, 1 - Suffer(Hero.Module<PlayerRangedWeaponCombatModule>()) / walking);
         Check(lines, StandingDamageReduction, 1 - standing / walking);
-        Check(lines, Dodge, ChanceOf(Hero.Module<DodgingModule>().TryDodge), tolerance: 0.008f);
+        Check(lines, Dodge, ChanceOf(() => Hero.Module<DodgingModule>().TryDodge(new Hit(hitter: null, default, Vector3.UnitY, 1))), tolerance: 0.008f);
         Check(lines, DamageReflect, Hero.Module<BonusesModule>().GetBonusValue(DamageReflect));
         Check(lines, DamageReductionFire, 1 - Suffer(type: DamageType.Fire) / walking);
         Check(lines, DamageReductionFreeze, 1 - Suffer(type: DamageType.Freeze) / walking);
