@@ -155,6 +155,19 @@ public sealed class FreeFloorTests : RealOuting
         Assert.Equal(1, meter.Opacity);
     }
 
+    /// <summary>At the door it faded.</summary>
+    [Fact]
+    public void The_count_of_the_waves_can_be_read_also_while_the_hero_stands_behind_it()
+    {
+        BeginWide(new Outing(3));
+        LetTheHeroEndureAll();
+        Wait(1);
+        var count = World.First<WavesView>()!._waves.Text!;
+        Hero.Object.Position = FloorAt((count.Node.Corners.LowerLeft + count.Node.Corners.UpperRight) / 2 - Vector2.UnitY * 40);
+        Wait(1.5f);
+        Assert.Equal(1, CanvasView.Collect().ToArray().Single(drawn => drawn.Graphic == count).Opacity);
+    }
+
     [Fact]
     public void The_news_of_a_power_up_hides_nobody_and_can_be_read_all_the_same()
     {

@@ -127,11 +127,10 @@ internal static class BossEntrance
     /// <param name="name">The key of his name.</param>
     /// <param name="what">Of the texts about him.</param>
     /// <param name="holds">Seconds for which it is still true.</param>
-    /// <param name="isForEachRun">It does not come more rarely once it has been read in a few runs.</param>
-    public static void Warn(string name, string what, float holds = 4, bool isForEachRun = false)
+    public static void Warn(string name, string what, float holds = 4)
     {
         if (name == Gatepost || Scene.Get<MapDataModule>() is not { IsChallengeDungeon: true })
-            RunScreens.Get<CaptionController>()?.Tell(WordsOf(name, what), CaptionWeight.Boss, holds: holds, isForEachRun: isForEachRun);
+            RunScreens.Get<CaptionController>()?.Tell(WordsOf(name, what), CaptionWeight.Boss, holds: holds);
     }
 
     public static string WordsOf(string name, string what) => $"{name}_{what}_description";

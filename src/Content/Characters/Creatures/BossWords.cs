@@ -19,7 +19,7 @@ internal sealed class BossWords : BaseModule
     private const float Moment = 0.3f;
 
     /// <summary>Whoever needs so many seconds for less than one of the ten parts of his bar gets nowhere.</summary>
-    private const float Patience = 40, Part = 0.1f;
+    private const float Patience = 20, Part = 0.1f;
 
     private AttributesModule? _life;
     private CreatureAbilitiesModule? _abilities;
@@ -53,9 +53,9 @@ internal sealed class BossWords : BaseModule
     protected override void EachFrame()
     {
         Advise();
-        if (_turningPoint is { HasWay: true } && _lights is { Light: { Words: var way } light, Places.Count: var left } && (light.IsForDeed || left > 0))
+        if (_turningPoint is { HasWay: true } && _lights is not { Light: not null, Places.Count: 0 })
         {
-            RunScreens.Get<CaptionController>()?.Tell(way, CaptionWeight.Danger);
+            RunScreens.Get<CaptionController>()?.Tell(_turningPoint.Way, CaptionWeight.Danger);
             return;
         }
 
@@ -77,7 +77,7 @@ internal sealed class BossWords : BaseModule
         if (health <= _health - Part)
             (_health, _lostAt) = (health, Clock.Time);
         else if (Clock.Time > _lostAt + Patience && !DazeModule.IsHerosTurn)
-            BossEntrance.Warn(Title, "weakness", Moment, isForEachRun: true);
+            BossEntrance.Warn(Title, "weakness", Moment);
     }
 
     /// <summary>What was said until now would come back later, with something else.</summary>
@@ -90,8 +90,10 @@ internal sealed class BossWords : BaseModule
 
     private void EndTask()
     {
-        if (_lights?.Light is { Words: var way })
-            RunScreens.Get<CaptionController>()?.TakeBack(way);
+        if (Controller.GetModule<DazeModule>() is { SeesStars: true } || _life is { IsAlive: false })
+            RunScreens.Get<CaptionController>()?.TakeBack(_turningPoint!.Way);
+        else
+            RunScreens.Get<CaptionController>()?.Repeat(_turningPoint!.Way);
     }
 
     private void Rouse(CreatureAbilitiesModule boss)

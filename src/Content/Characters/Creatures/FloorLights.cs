@@ -13,7 +13,6 @@ internal static class FloorLights
     public static FloorLight Root() => new()
     {
         Look = RootLook,
-        Words = "combat/light_root",
         Way = "combat/way_root",
         Over = "combat/root_over",
         Seconds = 4.5f,
@@ -25,7 +24,6 @@ internal static class FloorLights
     public static FloorLight Ore() => new()
     {
         Look = OreLook,
-        Words = "combat/light_ore",
         Way = "combat/way_ore",
         Over = "combat/ore_over",
         Order = FloorLightOrder.AcrossRoom,
@@ -38,7 +36,6 @@ internal static class FloorLights
     public static FloorLight Tables() => new()
     {
         Look = TableLook,
-        Words = "combat/light_table",
         Way = "combat/way_table",
         Found = "combat/dark_found",
         Over = "combat/dark_over",
@@ -53,7 +50,6 @@ internal static class FloorLights
     {
         Look = ColdWickLook,
         Done = LitLook,
-        Words = "combat/light_cold_wicks",
         Way = "combat/way_cold_wicks",
         Over = "combat/wicks_over",
         Seconds = 5.8f,

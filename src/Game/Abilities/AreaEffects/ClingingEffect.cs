@@ -26,8 +26,7 @@ internal abstract class ClingingEffect : BaseVFXController
 
     public override void Play() => Show();
 
-    /// <summary>In each run anew: nobody guesses it, and he has only seconds.</summary>
-    protected void TellWhatToDo() => RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger, isForEachRun: true);
+    protected void TellWhatToDo() => RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger);
 
     protected void Begin(string words)
     {

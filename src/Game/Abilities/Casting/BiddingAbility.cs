@@ -44,14 +44,19 @@ internal abstract class BiddingAbility : AskingAbility
             (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.HasSaved, Light.Hero) = (Range, 0, false, false, false, hero);
             Play(Light);
         });
-        Tell(hero, Word);
+        Remind(hero);
     }
 
-    /// <summary>Until he has once done it he reads the word for as long as he has to.</summary>
+    /// <summary>Whether he has to do it now, and would not come to harm by it.</summary>
+    protected virtual bool Asks(PlayerCharacter hero) => Suits(hero);
+
+    /// <summary>He reads the word for as long as that is so.</summary>
     protected void Remind(PlayerCharacter hero)
     {
-        if (GuaranteedRandom.TimesTaught(Word) == 0)
+        if (Asks(hero))
             Tell(hero, Word);
+        else
+            RunScreens.Get<InjuriesController>()?.EndOrder();
     }
 
     /// <param name="word">The key of a short word over his head.</param>
@@ -67,8 +72,10 @@ internal abstract class BiddingAbility : AskingAbility
         Light = null;
     }
 
+    /// <summary>He has not done it, and is told again the next time.</summary>
     protected void Strike(PlayerCharacter hero)
     {
+        GuaranteedRandom.Unteach(Word);
         Meet(hero);
         if (!CanHit(hero))
             return;

@@ -57,6 +57,7 @@ internal sealed class GazeAbility : BiddingAbility
             for (var start = Clock.Time; Clock.Time - start < TargetDuration || HasToWalk(hero) && Clock.Time - start < TargetDuration + Patience;)
             {
                 Aim(hero);
+                Remind(hero);
                 Light?.Share = Math.Min((Clock.Time - start) / TargetDuration, 1);
                 yield return null;
             }
@@ -78,6 +79,7 @@ internal sealed class GazeAbility : BiddingAbility
         var (end, countsFrom, walked) = (Clock.Time + Duration, Clock.Time + Grace, 0f);
         while (Clock.Time < end && hero.IsAlive)
         {
+            Remind(hero);
             if (HasToWalk(hero))
                 countsFrom = Clock.Time + Grace;
             if (Clock.Time > countsFrom && feet is { InMovement: true } && Sees(hero) && !IsCarried(hero))

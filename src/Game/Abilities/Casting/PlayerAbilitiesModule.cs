@@ -11,42 +11,25 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
-    /// <summary>
-    /// Whoever stands for so many seconds beside those whom a ready one would reach is told to press its button, until he has let it go so often.
-    /// </summary>
-    private const float Patience = 2;
-    private const int Lessons = 3;
-
-    private const string UseNow = "combat/use_now";
-
     /// <summary>Seconds from one that needs no aim to the next: each is seen to do something.</summary>
     private const float Apart = 0.8f;
 
     /// <summary>Seconds for which a press of its button waits until one can be cast.</summary>
     private const float Bidding = 0.4f;
 
-    /// <summary>Seconds for which a press is answered that leads to nothing.</summary>
-    private const float Answering = 1.5f;
-
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
     private ChargeAttackModule? _charge;
     private AbilitySlot? _bidden;
     private Vector3 _walk;
-    private bool _inputToCast, _checkTargetVisibleState, _wasTold;
-    private float _waits, _nextFrom, _bidUntil, _answersUntil;
+    private bool _inputToCast, _checkTargetVisibleState;
+    private float _nextFrom, _bidUntil;
 
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
 
     /// <summary>False between fights, when cooldowns stand still.</summary>
     public bool IsInFight => _isValidToUpdate;
-
-    /// <summary>The slot that would strike somebody if its button were pressed, while the player does not know that; null for none.</summary>
-    public int? AwaitsPress => _waits >= Patience && PressedInVain is null && GuaranteedRandom.TimesTaught(UseNow) < Lessons ? ActiveSlot : null;
-
-    /// <summary>The slot whose button was pressed a moment ago, when it was ready and nobody was there for it; null for none.</summary>
-    public int? PressedInVain => Clock.Time < _answersUntil && _charge is not { IsAiming: true } && !IsReady(_bidden!) ? _bidden!.ID : null;
 
     /// <summary>Otherwise they wait for their buttons.</summary>
     public static bool GoByThemselves => !AppSettings.IsCreated || AppSettings.Instance.AbilitiesAutoCast.Value;
@@ -123,17 +106,16 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         if (!GoByThemselves || !IsReady(slot))
         {
             slot.Ability.HideTarget();
-            (ActiveSlot, _waits) = (null, 0);
+            ActiveSlot = null;
         }
         else if (moves || !_inputToCast)
         {
             slot.Ability.UpdateTarget();
-            Await(moves);
+            _inputToCast |= moves;
         }
         else
         {
             _inputToCast = false;
-            Learn();
             (Suits(slot) ? slot : Slots.Find(other => other.Ability.Targetable && IsReady(other) && Suits(other)))?.Cast();
         }
     }
@@ -144,28 +126,12 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         var actions = InputManager.InputActions;
         for (var i = 0; i < Slots.Count && i < actions.Gameplay.Abilities.Length; i++)
             if (!actions.GUI.Enabled && actions.Gameplay.Abilities[i].PressedNow)
-                (_bidden, _bidUntil, _answersUntil) =
-                    (Slots[i], Clock.Time + Bidding, Slots[i].InCastingState || GetCooldownTime(i) > 0 ? 0 : Clock.Time + Answering);
+                (_bidden, _bidUntil) = (Slots[i], Clock.Time + Bidding);
         if (Clock.Time >= _bidUntil || !IsReady(_bidden!) || _charge is { IsAiming: true }
             || !_bidden!.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk))
             return;
-        _bidUntil = _answersUntil = 0;
-        Learn();
+        _bidUntil = 0;
         _bidden.Cast();
-    }
-
-    private void Learn()
-    {
-        if (_wasTold)
-            GuaranteedRandom.Teach(UseNow);
-        _wasTold = false;
-    }
-
-    private void Await(bool moves)
-    {
-        _wasTold |= AwaitsPress is not null;
-        _inputToCast |= moves;
-        _waits = moves || _charge is { IsAiming: true } ? 0 : _waits + Clock.Delta;
     }
 
     private void CastAround()

@@ -77,11 +77,13 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>Whether he is safe there: it is enough to touch it.</summary>
     public bool Spares(Vector3 place) => WayFrom(place) < Range + Rim.Touch;
 
+    protected override bool Asks(PlayerCharacter hero) => !Spares(hero.Object.Position);
+
     protected override bool Suits(PlayerCharacter hero) => Tables > 0 || FindPlace(hero) is not null;
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        var (wasStruck, wasOutside) = (false, false);
+        var wasStruck = false;
         if (Tables > 0)
             SendHouseholdAway();
         for (var round = 0; round < Math.Max(Tables, 1); round++)
@@ -101,9 +103,6 @@ internal sealed class RefugeAbility : BiddingAbility
             {
                 Light?.Object.Position = Place;
                 Light?.Share = 1 - Left;
-                if (Spares(hero.Object.Position))
-                    return;
-                wasOutside = true;
                 Remind(hero);
             });
             yield return IE_AwaitArrival(hero);
@@ -115,13 +114,8 @@ internal sealed class RefugeAbility : BiddingAbility
                 wasStruck = true;
                 Strike(hero);
             }
-            else
-            {
-                if (wasOutside)
-                    GuaranteedRandom.Teach(Word);
-                if (Tables == 0)
-                    TellSafety(hero);
-            }
+            else if (Tables == 0)
+                TellSafety(hero);
 
             _isSpent = round >= Tables - 1;
             _animator?.SetCasting(false);

@@ -24,9 +24,6 @@ internal sealed class FloorLight : Component
     private const float Aside = 25;
 
     /// <summary>What is said about it.</summary>
-    public required string Words { get; init; }
-
-    /// <summary>The same in a few words, which are read over him whenever a blow would be wasted.</summary>
     public required string Way { get; init; }
 
     /// <summary>What is said once the hero has done it, and if he has not. Null for what is always said of a light that is broken.</summary>

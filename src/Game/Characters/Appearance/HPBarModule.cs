@@ -20,11 +20,6 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>Seconds for which the hero aims at another elite until it has the shared bar, and for which it stays with one that he has left.</summary>
     private const float Reading = 2;
 
-    /// <summary>How a guarded one is struck is told in so many fights. After that the sign at his crown says it.</summary>
-    private const int Lessons = 2;
-
-    private const string Guarded = "combat/guarded";
-
     /// <summary>
     /// Seconds for which only the name of whoever leads is read, and those for which his rule is told: once it holds, and again when a blow takes nothing from
     /// him. In between his signs say it.
@@ -53,7 +48,8 @@ internal sealed class HPBarModule : BaseModule
     private BonusesModule? _bonusesModule;
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
-    private bool _targeted, _isPlayer, _isNear, _wasGuarded, _explainsGuard;
+    private bool _targeted, _isPlayer, _isNear, _isNews;
+    private string _rule = "";
     private float _targetedSince, _letGoAt = float.NegativeInfinity, _ruleEnds;
 
     static HPBarModule() => Statics.OnReset(SingletonBarOwners.Clear);
@@ -66,9 +62,22 @@ internal sealed class HPBarModule : BaseModule
     /// <summary>What an elite does and others do not.</summary>
     public EliteDeed? Deed { get; set; }
 
-    /// <summary>The key of that, or of how he is struck who is guarded, or of why he falls so fast.</summary>
-    private string Rule => IsGuarded && _explainsGuard ? Guarded
-        : Controller.GetModule<FinaleModule>() is { IsOpen: true } ? "combat/alone" : Deed?.Words ?? "";
+    /// <summary>The key of that, or of why he falls so fast. Nothing for whoever has read it as often as any other lesson: then his sign says it.</summary>
+    private string Rule
+    {
+        get
+        {
+            var rule = IsGuarded ? "" : Controller.GetModule<FinaleModule>() is { IsOpen: true } ? "combat/alone" : Deed?.Words ?? "";
+            if (rule != _rule)
+            {
+                (_rule, _isNews) = (rule, rule != "" && GuaranteedRandom.TimesTaught(rule) < CaptionController.Lessons);
+                if (_isNews)
+                    GuaranteedRandom.Teach(rule);
+            }
+
+            return _isNews ? rule : "";
+        }
+    }
 
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view
         && (view.IsShowed && SingletonBarOwners.GetValueOrDefault(view) is { } other && other != this
@@ -181,18 +190,12 @@ internal sealed class HPBarModule : BaseModule
     private bool CanTakeFrom(HPBarModule other) =>
         _targeted && (!IsElite || !other.IsElite || (!other._targeted && Clock.Time >= _targetedSince + Reading));
 
-    /// <summary>Whoever leads tells how he is struck for as long as others keep blows from him.</summary>
+    /// <summary>What he does is told once nobody keeps blows from him any more.</summary>
     private IEnumerator FollowGuard()
     {
         var (named, told) = (Clock.Time + NameTime, "");
         while (_attributesModule is { IsAlive: true })
         {
-            if (IsGuarded && !_wasGuarded)
-            {
-                (_wasGuarded, _explainsGuard) = (true, GuaranteedRandom.TimesTaught(Guarded) < Lessons);
-                GuaranteedRandom.Teach(Guarded);
-            }
-
             // whoever runs has to be caught first
             var runs = Controller.GetModule<RunawayModule>() is { GoesOn: true };
             var rule = runs ? "" : Rule;

@@ -12,9 +12,6 @@ internal sealed class InjuryModule : BaseModule
 
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
 
-    /// <summary>The key of the sentence that tells what ends a boss's light.</summary>
-    public string WayThroughLight => Controller.GetModule<FloorLightModule>()?.Light?.Words ?? "combat/wrapped";
-
     /// <summary>Where the character's numbers start.</summary>
     public SceneObject Anchor => _injuryTransform ?? Controller.Object;
 
@@ -42,12 +39,10 @@ internal sealed class InjuryModule : BaseModule
         Hear(() => ShowWord("combat/block"), (CrownModule it, Action h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Hear(AskForCharge, (CrownModule it, Action<bool> h) => it.OnAskedForCharge += h, (it, h) => it.OnAskedForCharge -= h);
         Hear(() => ShowWord("combat/off_guard"), (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
-        Hear(ShowHeld, (TurningPointModule it, Action<bool> h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
-        Hear(TakeBackWay, (TurningPointModule it, Action h) => it.OnFaded += h, (it, h) => it.OnFaded -= h);
         Hear(ShowWord, (TurningPointModule it, Action<string> h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);
         Hear(ShowHeal, (TurningPointModule it, Action<float> h) => it.OnMended += h, (it, h) => it.OnMended -= h);
         Hear(() => ShowWord("combat/unawares"), (RestModule it, Action h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
-        Hear(ShowRebuff, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
+        Hear(() => ShowWord("combat/block"), (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
         Hear(ShowBlock, (ShieldModule it, Action<IBlockable> h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
 
@@ -93,20 +88,6 @@ internal sealed class InjuryModule : BaseModule
         ShowWord(cracks ? "combat/shield_cracks" : "combat/block");
     }
 
-    private void ShowRebuff()
-    {
-        ShowWord("combat/block");
-        Say("combat/strikes_back", CaptionWeight.Somebody, holds: 4);
-    }
-
-    /// <summary>Nothing hurts him now, and there is a way.</summary>
-    private void ShowHeld(bool isStruck)
-    {
-        ShowWord(Controller.GetModule<TurningPointModule>()!.Way);
-        if (isStruck)
-            Say(WayThroughLight, CaptionWeight.Danger);
-    }
-
     /// <summary>Where his light ends with it, that is answered in its own words.</summary>
     private void CallForCharge()
     {
@@ -114,19 +95,14 @@ internal sealed class InjuryModule : BaseModule
             ShowWord(TurningPointModule.Found);
     }
 
-    private void TakeBackWay() => RunScreens.Get<CaptionController>()?.TakeBack(WayThroughLight);
-
     private void AskForCharge(bool helps)
     {
         const string tough = "combat/tough";
         if (helps)
-            Say(tough, CaptionWeight.Somebody, holds: 4);
+            RunScreens.Get<CaptionController>()?.Tell(tough, CaptionWeight.Somebody, Controller.Object.Get<Character>(), holds: 4);
         else
             RunScreens.Get<CaptionController>()?.TakeBack(tough);
     }
-
-    private void Say(string caption, CaptionWeight weight, float holds = 0.5f) =>
-        RunScreens.Get<CaptionController>()?.Tell(caption, weight, Controller.Object.Get<Character>(), holds);
 
     private void ShowGreatBlow(float taken) => Show(taken, DamageType.Physical, InjuryType.Critical | InjuryType.Charge);
 

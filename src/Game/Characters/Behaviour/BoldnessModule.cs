@@ -17,13 +17,6 @@ internal sealed class BoldnessModule : BaseModule
     /// <summary>Seconds of a fight until then. Each creature that falls counts for so many, or a quick hero would be through before.</summary>
     private const float OnMedium = 12, OnHard = 5, Fall = 0.7f;
 
-    private const string Words = "combat/bold";
-
-    /// <summary>
-    /// Whoever was hurt not so many seconds ago reads nowhere that nothing hurts him: the eyes over their heads are enough, once he has read what they mean.
-    /// </summary>
-    private const float Unhurt = 12;
-
     /// <summary>Seconds for which they begin nothing after that blow.</summary>
     private const float Breath = 1;
 
@@ -41,7 +34,7 @@ internal sealed class BoldnessModule : BaseModule
 
     private AttributesModule? _life;
     private EnemyCharacter? _fighter;
-    private float _unhurtFor, _calmUntil, _hurtAt;
+    private float _unhurtFor, _calmUntil;
     private int _fallen;
 
     /// <summary>The creatures around the hero are bold now.</summary>
@@ -72,14 +65,14 @@ internal sealed class BoldnessModule : BaseModule
     {
         base.Initialize();
         _life = Controller.GetModule<AttributesModule>();
-        Listen(Controller.GetModule<HitableModule>(), (Hit _) => HandleHit(), (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+        Listen(Controller.GetModule<HitableModule>(), (Hit _) => End(), (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
         Listen(HandleDeath, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
     }
 
     public override void RoundStarted()
     {
         base.RoundStarted();
-        (_unhurtFor, _calmUntil, _hurtAt) = (0, 0, Clock.Time);
+        (_unhurtFor, _calmUntil) = (0, 0);
     }
 
     protected override void WhenCreated()
@@ -110,16 +103,8 @@ internal sealed class BoldnessModule : BaseModule
         {
             _unhurtFor += Clock.Delta;
             if (AreBold)
-                Explain();
+                RunScreens.Get<CaptionController>()?.Tell("combat/bold", CaptionWeight.Aside);
         }
-    }
-
-    private void Explain()
-    {
-        if (GuaranteedRandom.TimesTaught(Words) == 0)
-            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Boss);
-        else if (Clock.Time > _hurtAt + Unhurt)
-            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Somebody);
     }
 
     /// <summary>It is one of those who grow bold.</summary>
@@ -137,20 +122,10 @@ internal sealed class BoldnessModule : BaseModule
         return _fighter is not null;
     }
 
-    private void HandleHit()
-    {
-        _hurtAt = Clock.Time;
-        End();
-    }
-
     private void End()
     {
         if (AreBold)
-        {
             _calmUntil = Clock.Time + Breath;
-            RunScreens.Get<CaptionController>()?.TakeBack(Words);
-        }
-
         _unhurtFor = 0;
     }
 

@@ -21,11 +21,6 @@ internal sealed class RootsModule : BaseModule
 
     private const string Words = "combat/rooted";
 
-    /// <summary>It is said in so many runs, and then never again.</summary>
-    private const string Told = "told of the white frame";
-
-    private const int Lessons = 2;
-
     /// <summary>
     /// Seconds that he has to read it and to step away, and again after the first bite, which many only look up at: until then nothing bites him, and no other
     /// blow is harder, either.
@@ -193,15 +188,10 @@ internal sealed class RootsModule : BaseModule
     /// <summary>While nothing hurts a boss, the way to end that is what he has to read.</summary>
     private void TellToMove()
     {
-        var (captions, isTold) = (RunScreens.Get<CaptionController>(), GuaranteedRandom.WasNoted(Told));
-        if (!isTold && GuaranteedRandom.TimesTaught(Told) >= Lessons)
-            return;
         if (TurningPointModule.Wastes(_eyes!.Enemy))
-            captions?.TakeBack(Words);
+            RunScreens.Get<CaptionController>()?.TakeBack(Words);
         else
-            captions?.Tell(Words, CaptionWeight.Danger, isForEachRun: true);
-        if (!isTold && captions?.Now?.Key == Words)
-            GuaranteedRandom.Teach(Told);
+            RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Danger);
     }
 
     private void Bite()

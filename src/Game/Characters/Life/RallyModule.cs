@@ -58,7 +58,7 @@ internal sealed class RallyModule : BaseModule
         recovered.ForEach(Recover);
         if (recovered.Find(static one => one.Boss || one.LeadsTheRoom) is { } leader)
             RunScreens.Get<CaptionController>()?.Tell(
-                leader.Boss ? "combat/boss_recovered" : "combat/captain_recovered", CaptionWeight.Boss, holds: WorthTelling, isForEachRun: true);
+                leader.Boss ? "combat/boss_recovered" : "combat/captain_recovered", CaptionWeight.Boss, holds: WorthTelling);
         else if (recovered.MinBy(one => Vector3.Distance(one.Object.Position, Controller.Object.Position)) is { } nearest)
             Tell(nearest.Controller, "combat/recovered");
     }

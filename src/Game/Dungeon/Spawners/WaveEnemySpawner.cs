@@ -203,19 +203,6 @@ internal class WaveEnemySpawner : Component
     /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
     public int Standing => (_mapEnemiesModule?.RemainingEnemyCount ?? 0) - _expected;
 
-    /// <summary>How many will break out of others, beside those whom the room counts already. It is asked in each frame, so this leaves no garbage.</summary>
-    public int PartsToCome
-    {
-        get
-        {
-            var parts = 0;
-            foreach (var wave in _generatedWaves)
-                foreach (var spawn in wave.PreparedSpawns)
-                    parts += spawn.Parts;
-            return parts;
-        }
-    }
-
     /// <summary>Where they appear.</summary>
     public ArrivalPlaces Places => field ??= new(_hero);
 

@@ -284,11 +284,12 @@ public sealed class BiddingTests : QuietRoom
 
     /// <summary>A word that was gone after a second left others in the dark.</summary>
     [Fact]
-    public void Until_he_has_once_come_into_the_light_he_reads_for_as_long_that_he_should()
+    public void Until_he_has_come_into_the_light_he_reads_for_as_long_that_he_should_and_after_two_times_nothing()
     {
         BeginIdle(5);
         var caller = Summon(Halberd, 5);
         Assert.True(IsReadToTheEnd(comes: false));
+        Assert.True(IsReadToTheEnd(comes: true));
         Assert.True(IsReadToTheEnd(comes: true));
         Assert.False(IsReadToTheEnd(comes: false));
 

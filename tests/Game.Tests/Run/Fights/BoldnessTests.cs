@@ -49,10 +49,18 @@ public sealed class BoldnessTests : RealOuting
         if (difficulty == GameDifficulty.Easy)
             return;
         Assert.Equal(Living.Count(BoldnessModule.IsFighting), CountGlares());
-        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/bold" }, limit: 1); // whoever sees these eyes first reads what they mean
         Assert.InRange(Rest() / calm, 0.3f, 0.85f);
         Strike();
         Assert.Equal(0, CountGlares());
+
+        // what it was is told once he has time to read
+        Assert.NotEqual("combat/bold", Screen<CaptionController>().Now?.Key);
+        Host.Until(() =>
+        {
+            Win();
+            return Screen<CaptionController>().Now is { Key: "combat/bold" };
+        }, limit: 10);
+        return;
 
         // seconds from a shot that meets nobody to the next
         float Rest()

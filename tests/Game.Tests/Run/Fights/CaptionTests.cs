@@ -99,31 +99,31 @@ public sealed class CaptionTests : RealOuting
         Assert.False(Shows(past));
     }
 
-    /// <summary>What somebody is, his signs say by then.</summary>
+    /// <summary>Beginners' lessons came again on Hard, and in every eighth run for ever.</summary>
     [Theory]
-    [InlineData(CaptionWeight.Boss, 1, 3, 5, 13)]
-    [InlineData(CaptionWeight.Somebody, 1, 3)]
-    public void Nothing_is_told_in_two_runs_in_a_row_and_what_has_been_read_a_few_times_comes_rarely_or_not_at_all(CaptionWeight weight, params int[] runs)
+    [InlineData(CaptionWeight.Boss)]
+    [InlineData(CaptionWeight.Somebody)]
+    public void What_has_been_read_in_two_runs_is_never_told_again_on_any_difficulty_and_to_no_hero(CaptionWeight weight)
     {
         List<int> told = [];
         EnterAlone(new Outing(5));
-        for (var run = 1; run <= 13; run++)
+        for (var run = 1; run <= 5; run++)
         {
-            GoOn(new Outing(5));
+            GoOn(new Outing(5, run > 3 ? GameDifficulty.Hard : GameDifficulty.Easy, Hero: 1 + run % 3));
             Captions.Tell(Mender, weight, holds: 9);
             Wait(4);
             if (GuaranteedRandom.WasNoted(Mender))
                 told.Add(run);
         }
 
-        Assert.Equal(runs, told);
+        Assert.Equal([1, 2], told);
     }
 
     /// <summary>In every language, and wherever he stands.</summary>
     /// <summary>A sentence about it stays at the edge, where nobody fights.</summary>
     [Theory]
     [InlineData("combat/tough", true)]
-    [InlineData("combat/mirror", false)]
+    [InlineData("combat/role_shield", false)]
     public void What_is_read_at_a_glance_stands_over_the_creature(string words, bool isOverIt)
     {
         EnterAlone(new Outing(5));
@@ -144,12 +144,11 @@ public sealed class CaptionTests : RealOuting
         EnterAlone(new Outing(5));
         Quendal.Engine.Screen.Size = new Vector2(width, height);
         var start = Hero.Object.Position;
-        string[] longest = [Asleep, "combat/guarded", "combat/potion_waits", "creatures/last_lamp_roused_1_description"];
+        string[] longest = [Asleep, "combat/runaway", "combat/potion_waits", "creatures/last_lamp_roused_1_description"];
         foreach (var _ in Tongue.Each())
             foreach (var (key, back) in longest.Zip([0f, -3, 4, -6]))
             {
                 Hero.Object.Position = start + Vector3.UnitZ * back;
-                GuaranteedRandom.BeginRun();
                 Captions.Tell(key, CaptionWeight.Danger);
                 Wait(0.5f);
                 var plate = NumberPlaces.Box.Of((Node)World.ByName("Plate")!);
@@ -157,7 +156,7 @@ public sealed class CaptionTests : RealOuting
                 Assert.True(Shows(Localization.Get(key)));
                 Assert.Empty(Legibility.Faults());
                 Assert.DoesNotContain(view._corners.Concat(view._signs.Where(sign => sign.Active)), part => NumberPlaces.Box.Of(part).Touches(plate));
-                Captions.TakeBack(key);
+                Captions.Repeat(key);
                 Wait(0.3f);
             }
     }

@@ -172,7 +172,7 @@ public class EliteTests : QuietRoom
         elite.Module<EnemyBehaviourTreeModule>().Current = null;
         elite.Object.Rotation = Turn.ByYaw(180);
         Stand(elite.Object.Position - Vector3.UnitZ * 5);
-        Host.Until(() => Screen<CaptionController>().Now?.Key == "combat/mirror", limit: 8);
+        Host.Until(() => Shows("Returns charged shots: go round"), limit: 8);
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Hero.Module<ChargeLine>()._back.On, limit: 2);
         elite.Module<ShieldModule>().IsLowered = true;

@@ -93,19 +93,23 @@ public sealed class FightTextTests : RealOuting
         Assert.Equal(words.Replace("{trait}", trait), World.First<StrikerView>()!._name.Text);
     }
 
+    /// <summary>After that a red outline shows who it was.</summary>
     [Fact]
-    public void Whoever_hurts_the_hero_is_named_each_time()
+    public void Whoever_hurts_the_hero_is_named_until_it_has_been_read_twice_and_whoever_stood_still_is_told_so_each_time()
     {
         EnterAlone(new Outing(5));
         LetTheHeroEndureAll();
         var weapon = Dummy(Hero.Object.Position + Vector3.UnitZ * 4).Module<MeleeWeaponCombatModule>();
-        for (var blow = 0; blow < 3; blow++)
+        List<bool> named = [];
+        for (var blow = 0; blow < 4; blow++)
         {
-            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 300), out _);
+            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 300) { IsTimely = blow == 3 }, out _);
             Wait(0.1f);
-            Assert.True(Shows("Hit by Rootboar"));
+            named.Add(Shows(blow == 3 ? "Rootboar: you stood still" : "Hit by Rootboar"));
             Wait(1.6f);
         }
+
+        Assert.Equal([true, true, false, true], named);
     }
 
     [Fact]

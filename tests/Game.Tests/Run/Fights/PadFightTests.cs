@@ -90,7 +90,7 @@ public sealed class PadFightTests : QuietRoom
     [Theory]
     [InlineData(12, true)]
     [InlineData(3, false)]
-    public void An_ability_that_reaches_nobody_is_grey_and_its_button_says_why(float away, bool isInVain)
+    public void An_ability_that_reaches_nobody_is_grey_and_waits_for_somebody(float away, bool isInVain)
     {
         FaceSomebody(away);
         var gust = Hero.Module<PlayerAbilitiesModule>().Slots[1];
@@ -100,9 +100,7 @@ public sealed class PadFightTests : QuietRoom
         Assert.Equal(isInVain, icon.Color.A < 1);
         Tap("<Keyboard>/q");
         Wait(0.1f);
-        Assert.Equal((isInVain, isInVain), (Shows("Nobody in reach"), gust.GetCooldownTime() == 0));
-        Wait(2);
-        Assert.False(Shows("Nobody in reach"));
+        Assert.Equal(isInVain, gust.GetCooldownTime() == 0);
     }
 
     /// <summary>The disc of the shot names the button of what it shows.</summary>

@@ -28,7 +28,7 @@ public sealed class RebuffTests : HeroOuting
         Hero.Grant(BonusType.LivingFlame, 1);
         var (hero, health, place) = (Hero.Health(), creature.Health(), Hero.Object.Position);
         var isArmed = comesBack || state != "";
-        Assert.Equal(isArmed, Shows("Strikes back: tap only as it winds up!"));
+        Assert.Equal(isArmed, Shows("Strikes back: shoot!"));
         Assert.Equal(isArmed, HasThorn());
         if (state == "winds up")
             creature.Module<RangedWeaponCombatModule>().Attack(Hero);

@@ -182,44 +182,25 @@ public sealed class RootsTests : QuietRoom
         }
     }
 
-    /// <summary>What he aims comes by itself when he stops, so whoever never walks waits in vain. Whoever has done it a few times knows.</summary>
+    /// <summary>What he aims waits for a step, however long he has stood there.</summary>
     [Fact]
-    public void Whoever_stands_with_a_ready_ability_among_creatures_reads_at_its_button_what_it_waits_for_until_he_knows_it()
+    public void Whoever_stands_with_a_ready_ability_among_creatures_lets_it_go_with_a_step()
     {
-        const string words = "or take a step";
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         var (place, abilities) = (Hero.Object.Position, Hero.Module<PlayerAbilitiesModule>());
         var picker = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 1.5f));
-        var told = 0;
-        for (var times = 0; times < 5; times++)
+        for (var times = 0; times < 3; times++)
         {
             abilities.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
-            Wait(1);
-            Assert.False(Shows(words));
-            Wait(1.4f);
-            told += Shows(words) ? 1 : 0;
+            Wait(2.4f);
+            Assert.All(abilities.Slots, slot => Assert.Equal(0, slot.GetCooldownTime()));
             Devices.Of(Key.D).IsPressed = true;
             Wait(0.2f);
             Devices.Of(Key.D).IsPressed = false;
             Host.Until(() => abilities.Slots.Exists(slot => slot.GetCooldownTime() > 0), limit: 1);
             picker.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.5f;
         }
-
-        Assert.Equal(3, told);
-    }
-
-    /// <summary>Two things to do at once are none.</summary>
-    [Fact]
-    public void Whoever_reads_that_he_has_to_go_reads_nothing_about_his_abilities()
-    {
-        BeginAlone(new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" });
-        LetTheHeroEndureAll();
-        Hero.Module<PlayerAbilitiesModule>().Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
-        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
-        Host.Until(() => Shows(Localization.Get("combat/rooted")), limit: 4);
-        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
-            Assert.False(Shows("or take a step"));
     }
 
     /// <summary>Whoever is surrounded has no way to step.</summary>
@@ -235,7 +216,6 @@ public sealed class RootsTests : QuietRoom
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
         Wait(2);
         Assert.All(slots, slot => Assert.True(slot.GetCooldownTime() > 0));
-        Assert.False(Shows("or take a step"));
     }
 
     /// <summary>In the longest of all languages, too.</summary>
@@ -290,7 +270,7 @@ public sealed class RootsTests : QuietRoom
     [InlineData(GameDifficulty.Medium, 0.04f, 0, 1.3f, 2.5f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 0, 1.3f, 1.55f, true)]
     [InlineData(GameDifficulty.Medium, 0.3f, 1.2f, 0.95f, 1.05f, true)]
-    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, false)]
+    [InlineData(GameDifficulty.Medium, 0.3f, 2.5f, 0.95f, 1.05f, true)]
     [InlineData(GameDifficulty.Hard, 0.9f, 0, 1.3f, 1.7f, true)]
     public void Nobody_pays_for_taking_root_before_he_has_been_told(
         GameDifficulty difficulty, float strength, float step, float least, float most, bool isTold)

@@ -73,19 +73,13 @@ public class RoomWidgetTests
         var count = run.Part("Waves").GetBelow<WavesView>().Single()._waves.Text!;
         var calm = count.Color;
         spawner.Spawn(spawner);
-        var last = run.Part("Waves").GetBelow<WavesView>().Single()._last!.Object;
-        var (seen, isLast) = (new List<(int Wave, float Size, bool IsGilt)>(), new List<bool>());
+        var seen = new List<(int Wave, float Size, bool IsGilt)>();
         for (var i = 0; i < 70; i++)
         {
             run.Wait(0.1f);
             var wave = RunStage.Get<WavesController>().Current.Value;
-            seen.Add((wave, (wave == 3 ? last : count.Object).Scale.X, count.Color != calm));
-            isLast.Add(last.ActiveInScene);
+            seen.Add((wave, count.Object.Scale.X, count.Color != calm));
         }
-
-        // it is called the last once all of it are there
-        Assert.Equal(seen.Count(static moment => moment.Wave == 3), isLast.Count(static isShown => isShown), 1f);
-        Assert.True(isLast[^1]);
 
         Assert.DoesNotContain(seen, moment => moment.Wave == 1 && (moment.IsGilt || moment.Size > 1.3f));
         Assert.InRange(seen.Count(static moment => moment is { Wave: 2, IsGilt: true, Size: > 1.3f }), 4, 10);

@@ -98,11 +98,11 @@ public sealed class BossClarityTests : BossOuting
         for (var end = begun + 60; Clock.Time < end && told is null; Host.Step())
         {
             Hero.At(place.X + 2 * MathF.Sin(Clock.Time), place.Z);
-            life.Value = (isStuck ? 0.97f : 1 - 0.005f * (Clock.Time - begun)) * life.MaxValue;
+            life.Value = (isStuck ? 0.97f : 1 - 0.006f * (Clock.Time - begun)) * life.MaxValue;
             told = Shows(advice) ? Clock.Time - begun : null;
         }
 
-        Assert.Equal(isStuck, told is >= 38);
+        Assert.Equal(isStuck, told is >= 18);
         daze.ShowStars();
         Host.Until(() => Shows(Localization.Get("combat/light_broken")), limit: 0.3f);
     }
@@ -163,6 +163,21 @@ public sealed class BossClarityTests : BossOuting
         }, limit: 20);
         Assert.InRange(struck.Count, 2, 4);
         Assert.All(struck.Zip(struck.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 1.5f, 4));
+    }
+
+    /// <summary>It was luck, and he had learnt that her sign does no harm.</summary>
+    [Fact]
+    public void Luck_spares_nobody_the_first_time_that_he_stands_in_one_of_a_boss_s_signs()
+    {
+        var blows = Begin(NearWorkings, Weights, out var slot);
+        Get<BonusesModule>(DIConstants.Player).AddMod("Lucky", BonusType.Dodge, 2);
+        var place = Hero.Object.Position;
+        Host.Until(() =>
+        {
+            Hero.At(place.X, place.Z);
+            return Heal() && !slot.InCastingState;
+        }, limit: 20);
+        Assert.Single(blows);
     }
 
     [Fact]

@@ -322,11 +322,18 @@ public class FightShapeTests : RealOuting
         BeginFight(4, FightShape.Captain);
         Get<MapController>().DeactivateAllTraps(); // they would thin out his guard
         LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         var view = Screen<HPBarsManager>().BossHpBarView;
         var (words, bar) = (view._bonusTypes!.Object, view._healthProgressBar!.Object);
-        Host.Until(() => words.ActiveInScene, limit: 20);
-        var guard = Tame(Living.Find(static one => !one.LeadsTheRoom)!); // the picture would go after the captain himself
+        Host.Until(static () => Living.Exists(static one => one.LeadsTheRoom), limit: 12);
+        Screen<CaptionController>().KeepQuiet(60);
+        Host.Until(() =>
+        {
+            Living.FindAll(static one => !one.LeadsTheRoom).ForEach(Kill);
+            return words.ActiveInScene;
+        }, limit: 20);
+        var guard = Tame(Outing.Summon(Creatures.Footman, Hero.Object.Position)); // the picture would go after the captain himself
         Assert.Equal(1, OpacityBeneath(isTold: true));
         Host.Until(() => !words.ActiveInScene, limit: 10);
         Assert.InRange(OpacityBeneath(isTold: false), 0.45f, 0.7f);
@@ -491,53 +498,26 @@ public class FightShapeTests : RealOuting
         Assert.Equal(goes, rest.IsResting);
     }
 
-    [Fact]
-    public void Whoever_meets_a_host_reads_how_many_are_left_to_beat()
+    /// <summary>"22 left" frightened after a minute.</summary>
+    [Theory]
+    [InlineData(nameof(FightShape.Host), false)]
+    [InlineData(nameof(FightShape.Steps), true)]
+    public void The_only_count_of_a_fight_is_that_of_its_waves(string shape, bool isCounted)
     {
-        var all = BeginFight(4, FightShape.Host).GetWave(0)!.PreparedSpawns.Count;
+        BeginFight(4, Enum.Parse<FightShape>(shape));
         LetTheHeroEndureAll();
         Wait(0.5f);
-        Assert.True(Shows($"Creatures left: {all}"));
-        Kill(Living[0]);
-        Wait(0.1f);
-        Assert.True(Shows($"Creatures left: {all - 1}"));
-
-        // on one line, or it would jump as they get fewer, and apart from the button beside it
         var text = World.First<WavesView>()!._waves.Text!;
+        Assert.Equal(isCounted, Shows(text.Text));
+
+        // on one line, and apart from the button beside it
         var button = (Node)World.First<GameSpeedView>()!.Object;
-        Assert.InRange(button.Corners.LowerLeft.X - text.Node.Corners.LowerRight.X, 6, 30);
-        Get<MapEnemiesModule>().RemainingEnemyCount = 28;
+        Assert.InRange(button.Corners.LowerLeft.X - text.Node.Corners.LowerRight.X, 6, 100);
         foreach (var language in Tongue.Each())
         {
             Wait(0.1f);
-            Assert.Contains("28", text.Text);
             Assert.True(text.Letters.ToArray().DistinctBy(letter => letter.At.Y).Count() == 1, language);
         }
-    }
-
-    /// <summary>It went up by a dozen at the first shot: only whoever had come told what is in him.</summary>
-    [Fact]
-    public void How_many_are_left_to_beat_only_becomes_less_also_where_some_part_into_others()
-    {
-        Begin(new Outing(2, GameDifficulty.Medium, Room: 1));
-        for (var room = 1; room < 40 && !HasPuffcaps(); room++)
-            GoOn(new Outing(2, GameDifficulty.Medium, Room: 1 + (room + room / 8) % 8)); // each of them in other runs
-        Assert.True(HasPuffcaps());
-        LetTheHeroEndureAll();
-        var (goal, most, least) = (Screen<WavesController>(), 0, int.MaxValue);
-        for (var end = Clock.Time + 60; Clock.Time < end && Get<MapEnemiesModule>().RemainingEnemyCount > 0; Wait(0.1f))
-        {
-            Assert.InRange(goal.Left.Value, 0, least);
-            (most, least) = (Math.Max(most, goal.Left.Value), goal.Left.Value);
-            if (Living.Count > 0)
-                Kill(Living[0]);
-        }
-
-        Assert.InRange(most, 15, 60);
-        Assert.InRange(least, 0, 2);
-
-        static bool HasPuffcaps() => Get<MapEnemiesModule>().WaveEnemySpawner is { IsHost: true } host
-            && host.GetWave(0)!.PreparedSpawns.Exists(static one => one is { IsThere: false, CreatureData.ID: Creatures.Puffcap });
     }
 
     /// <summary>Whoever strikes one party has the other on his side for a while, and whoever only waits soon has to do with both.</summary>

@@ -366,15 +366,7 @@ public class RoomFindsTests : QuietRoom
         }, limit: 60);
         Wait(0.1f);
         var last = Get<MapEnemiesModule>().WaveEnemySpawner!.GetWave(waves.Max.Value - 1)!;
-        Assert.True(Shows($"Creatures left: {last.PreparedSpawns.Count}") && !Shows("Last wave"));
-
-        // once it says so nobody else comes
-        Host.Until(() =>
-        {
-            Living.Take(Living.Count - 1).ToList().ForEach(Kill);
-            return Shows("Last wave");
-        }, limit: 30);
-        Assert.All(last.PreparedSpawns, spawn => Assert.True(spawn.IsThere));
+        Assert.True(Shows($"Wave {waves.Max.Value}/{waves.Max.Value}"));
         Host.Until(() =>
         {
             Living.ForEach(Kill);

@@ -47,7 +47,7 @@ public sealed class TurningPointTests : BossOuting
             Host.Until(() => abilities.IsCasting, limit: 4);
             Strike<PlayerRangedWeaponCombatModule>();
             Assert.Equal(mark, life.Progress, 0.001f);
-            Assert.Contains(boss.Module<TurningPointModule>().Way, words);
+            Assert.Contains(boss.Module<TurningPointModule>().Way, words.Append(Screen<CaptionController>().Now?.Key));
             Host.Until(() => !abilities.IsTurning, limit: 10);
             Wait(0.2f);
 
@@ -159,7 +159,7 @@ public sealed class TurningPointTests : BossOuting
         var (abilities, life, floor) = Turn(4, difficulty: difficulty);
         var (ore, count, wasBelow) = (floor.Places.Single(), 0, false);
         Assert.InRange(Vector3.Distance(ore, Boss.Object.Position), 5, 20); // he has to lead her there
-        Assert.True(Shows(Localization.Get("combat/light_ore")));
+        Assert.True(Shows(Localization.Get("combat/way_ore")));
         var side = ore.X > 0 ? -1 : 1;
         Host.Until(() =>
         {
@@ -193,12 +193,10 @@ public sealed class TurningPointTests : BossOuting
         LetTheHeroEndureAll();
         Host.Until(() => !abilities.IsTurning, limit: 10);
         Assert.False(Boss.Module<DazeModule>().SeesStars);
-        var words = new List<string>();
-        Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
         Host.Until(() => floor.Places.Count > 0, limit: 25);
         Assert.True(abilities is { IsTurning: false, IsCasting: true });
         var (ore, before) = (floor.Places[0], life.Value);
-        Host.Until(() => words.Contains("combat/way_ore"), limit: 0.5f);
+        Host.Until(() => Screen<CaptionController>().Now is { Key: "combat/way_ore" }, limit: 0.5f);
         var side = ore.X > 0 ? -1 : 1;
         Host.Until(() =>
         {
@@ -355,7 +353,7 @@ public sealed class TurningPointTests : BossOuting
     public void Each_wick_that_the_hero_lights_leaves_the_last_lamp_less_to_heal_by(int done, float heals)
     {
         var (abilities, life, floor) = Turn(6, LastPart);
-        Assert.True(Shows(Localization.Get("combat/light_cold_wicks")));
+        Assert.True(Shows(Localization.Get("combat/way_cold_wicks")));
         var (from, left) = (life.Progress, floor.Places.Count - done);
         Host.Until(() =>
         {
@@ -417,7 +415,7 @@ public sealed class TurningPointTests : BossOuting
         LetTheHeroEndureAll();
         var mark = life.Progress;
         Strike<PlayerChargeRangedWeaponCombatModule>();
-        Assert.Equal((true, true, mark), (abilities.IsTurning, Shows(Localization.Get(light.Light!.Words)), life.Progress));
+        Assert.Equal((true, true, mark), (abilities.IsTurning, Shows(Localization.Get(light.Light!.Way)), life.Progress));
         Host.Until(() =>
         {
             RunTo(light.Places.Count == 0 ? null : light.Places[0]);
@@ -568,7 +566,7 @@ public sealed class TurningPointTests : BossOuting
         boss.Module<AttributesModule>().Hits.Value *= 0.49f;
         Host.Until(() => abilities.TimesRoused == 1, limit: 12);
         Assert.True(abilities.IsTurning);
-        var (way, wasTold) = (Localization.Get(boss.Module<FloorLightModule>().Light!.Words), false);
+        var (way, wasTold) = (Localization.Get(boss.Module<FloorLightModule>().Light!.Way), false);
         Host.Until(() =>
         {
             wasTold |= Shows(way);

@@ -24,8 +24,8 @@ internal static partial class Hud
             .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>
-    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. Above it stands,
-    /// with its key, that it can be used, as long as the player does not know, and why a press has done nothing.
+    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. It shines when there is
+    /// somebody for it.
     /// </summary>
     private static Node Ability(int slot)
     {
@@ -39,12 +39,6 @@ internal static partial class Hud
         var picture = Kit.Paint(light, Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.8f)), icon, sector)
             .Holding(seconds.At(Anchor.Center, 0, 0, side, side), AbilityKey(slot).At(Anchor.Top, 0, 20), byItself.At(Anchor.Bottom, 0, -14));
         var tip = new HoverTip { Text = "", AnswersPress = true };
-        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var beat = new AlphaTween { _target = fade, From = 0.65f, To = 1, _duration = 0.8f, _loopCount = 0, _curve = new Curve((0, 0), (0.4f, 1), (1, 0)) };
-        var words = Kit.Words("", Fonts.Outlined(30), Charged.Upper);
-        var told = words.Label.Localized();
-        var advice = Kit.Paint(Kit.Layer(Shapes.Box(28), Tones.Edge)).Named("Advice").With(fade, beat)
-            .Holding(AbilityKey(slot).At(Anchor.Left, 10, 0), words.Over(new Margins(74, 6, 14, 8)));
         var view = new AbilitySlotView
         {
             _icon = icon,
@@ -52,20 +46,12 @@ internal static partial class Hud
             _cooldown = seconds,
             _readyChanged = ShowReady,
             _goesByItselfChanged = does => byItself.Active = does,
-            _adviceChanged = Advise,
             _described = keys => (tip.Text, tip.More) = keys,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
-            picture.With(new ClickArea(), tip).Over(), advice.Sized(264, 92).At(Anchor.TopRight, slot % 2 * 104, 118)).Sized(side, side);
+            picture.With(new ClickArea(), tip).Over()).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
-
-        void Advise(string key)
-        {
-            advice.Active = key != "";
-            told.LocID = key;
-            beat.Play();
-        }
     }
 
     /// <summary>The sign of an ability that does not wait for its button.</summary>

@@ -21,8 +21,7 @@ internal static partial class Hud
         var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
         var bar = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), fill).Named("Countdown").Sized(240, 12);
         var quiet = Parts.Text("ui/wave_quiet", Fonts.Outlined(26), Tones.Quiet);
-        var last = Parts.Text("ui/last_wave", Fonts.Outlined(34), Tones.Coins);
-        var (swell, lastSwell, call) = (CallOut(waves, 0.7f), CallOut(last, 1.4f), Motions.Pop(countdown.Node(), 1.4f));
+        var (swell, lastSwell, call) = (CallOut(waves, 0.7f), CallOut(waves, 1.4f), Motions.Pop(countdown.Node(), 1.4f));
 
         // a digit more must not begin a second line in the midst of a fight
         waves.Text!.Shrinks = countdown.Text!.Shrinks = true;
@@ -34,7 +33,6 @@ internal static partial class Hud
             _countdown = countdown,
             _countdownProgress = fill,
             _quiet = quiet.Text!,
-            _last = last.Text!,
             _spawnWaveEffect = swell,
             _lastWaveEffect = lastSwell,
             _callEffect = call,
@@ -43,7 +41,7 @@ internal static partial class Hud
         };
         var goal = Kit.Row(8, sign, waves.Node().Sized(0, 42)).Sized(300, 42);
         return Parts.Part("Waves", [new WavesController(), view, swell, lastSwell, call],
-            Kit.Column(4, Align.Top, goal, bar, countdown.Node().Sized(300, 32), quiet.Node(), last.Node())
+            Kit.Column(4, Align.Top, goal, bar, countdown.Node().Sized(300, 32), quiet.Node())
                 .At(Anchor.Top),
             NightRecord().At(Anchor.Top, 0, -98)).Sized(300, 96);
     }

@@ -79,7 +79,7 @@ internal static partial class Hud
         return Kit.Column(16, Align.TopRight,
             Kit.Row(16, Align.Top, finds, PauseButton()),
             SeeThrough.Corner(RoomCounter(), keepsTexts: true),
-            Kit.Row(16, Align.Top, SeeThrough.Corner(Waves()), GameSpeed()),
+            Kit.Row(16, Align.Top, SeeThrough.Corner(Waves(), keepsTexts: true), GameSpeed()),
             found.Free().At(below, Edge, -56)).Named("Run's corner");
     }
 

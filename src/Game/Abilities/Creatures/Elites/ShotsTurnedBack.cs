@@ -23,11 +23,6 @@ internal sealed class ShotsTurnedBack : EliteDeed
     /// <summary>So much of its strength has the first shot that comes back: it is a lesson.</summary>
     private const float Lesson = 0.25f;
 
-    /// <summary>Metres within which the hero is told what to do, before he shoots.</summary>
-    private const float Told = 10;
-
-    private const string GoRound = "combat/mirror";
-
     [Inject] internal GameDesignDatabase? _gdd;
 
     private ShieldModule? _shield;
@@ -70,8 +65,6 @@ internal sealed class ShotsTurnedBack : EliteDeed
         var isUp = Life is { IsAlive: true } && _shield is { UseBlock: true, IsLowered: false };
         if (_guard.Active != isUp)
             _guard.Active = isUp;
-        if (isUp && _eyes is { RoundIsActive: true } && IsNear(Told))
-            RunScreens.Get<CaptionController>()?.Tell(GoRound, CaptionWeight.Somebody, Body.Get<Character>());
     }
 
     private void Return(IBlockable stopped)
@@ -80,7 +73,7 @@ internal sealed class ShotsTurnedBack : EliteDeed
             || _eyes?.Enemy is not { } hero || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
             return;
         var way = Turn.Along((hero.HitableTransform.Position - from) with { Y = 0 });
-        GuaranteedRandom.Unteach(GoRound); // in the next room he is told again
+        GuaranteedRandom.Unteach(Words); // of the next one he is told again
         var strength = _hasTaught ? 1 : Lesson;
         _hasTaught = true;
         ProjectileFactory.Instance.CreateAsync<SentBackProjectile>(SentBack, from, way, weapon.IgnoredLayers, weapon, weapon.HandleHit, null, 1, 0, 0, shot =>

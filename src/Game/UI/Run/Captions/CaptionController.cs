@@ -5,9 +5,9 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// What is told in whole sentences during a fight: one at a time, the weightiest first, each long enough to be read and once in a run, and then not in the
-/// next one. What has been read in a few runs comes rarely, and what only teaches not at all: by then the signs on the creatures say it. What warns of a danger
-/// stays for as long as there is one. How something works can wait until the fight is over.
+/// What is told in whole sentences during a fight: one at a time, the weightiest first, each long enough to be read, and once in a run. Whoever has read one
+/// twice, or has done twice what it asks for, never reads it again: by then the signs say it. What warns of a danger stays for as long as there is one. How
+/// something works can wait until the fight is over.
 /// </summary>
 internal sealed class CaptionController : BaseController
 {
@@ -17,11 +17,8 @@ internal sealed class CaptionController : BaseController
     /// <summary>Seconds of a fight after one that only teaches, in which the player watches and reads no other of that kind.</summary>
     private const float Rest = 20;
 
-    /// <summary>Until it has been told so many times it comes in one of so many runs, and after that in fewer.</summary>
-    private const int Lessons = 3, Often = 2, Rarely = 8;
-
-    /// <summary>So often is told what somebody is, or what would help.</summary>
-    private const int Teachings = 2;
+    /// <summary>So often anything is told, whatever the difficulty, and whoever the hero.</summary>
+    public const int Lessons = 2;
 
     /// <summary>Whoever has seen it for so many seconds is not told again in this run, even if something weightier took its place.</summary>
     private const float Noticed = 0.6f;
@@ -44,30 +41,30 @@ internal sealed class CaptionController : BaseController
     /// <summary>To be said again for as long as it is true.</summary>
     /// <param name="about">Gets a mark while it is read.</param>
     /// <param name="holds">Seconds for which it waits for its turn if nobody says it again.</param>
-    /// <param name="isForEachRun">It does not come more rarely once it has been read in a few runs.</param>
-    public void Tell(string key, CaptionWeight weight, Character? about = null, float holds = 0.5f, bool isForEachRun = false)
+    public void Tell(string key, CaptionWeight weight, Character? about = null, float holds = 0.5f)
     {
         var caption = Find(key);
         if (caption is null)
-        {
-            var told = isForEachRun ? 0 : GuaranteedRandom.TimesTaught(key);
-            var every = told < Lessons ? Often : Rarely;
-            var isOld = GuaranteedRandom.WasNoted(key) || (weight < CaptionWeight.Boss && told >= Teachings)
-                || (told > 0 && GuaranteedRandom.NextTurn(key, every) < every - 1);
-            _said.Add(caption = new(key, weight) { IsKnown = isOld });
-        }
-
+            _said.Add(caption = new(key, weight) { IsKnown = GuaranteedRandom.WasNoted(key) || GuaranteedRandom.TimesTaught(key) >= Lessons });
         caption.HoldsUntil = Math.Max(caption.HoldsUntil, Clock.Time + holds);
         if (caption != Now)
             caption.About = about;
     }
 
-    /// <summary>It is no longer true.</summary>
+    /// <summary>He has done it, or it is no longer true.</summary>
     public void TakeBack(string key)
     {
         Find(key)?.HoldsUntil = Never;
         if (Now?.Key == key)
-            End();
+            End(isDone: true);
+    }
+
+    /// <summary>He has not done it in time, so he is told anew.</summary>
+    public void Repeat(string key)
+    {
+        TakeBack(key);
+        _said.RemoveAll(caption => caption.Key == key);
+        GuaranteedRandom.Unteach(key);
     }
 
     /// <summary>Whether nothing is being read, nor kept back.</summary>
@@ -131,17 +128,17 @@ internal sealed class CaptionController : BaseController
         return next;
     }
 
-    /// <summary>Whoever had no time to read it is told another time, unless he has got out of the danger by then.</summary>
-    private void End()
+    /// <summary>Whoever had no time to read it is told another time, unless he has done it by then.</summary>
+    private void End(bool isDone = false)
     {
         if (Now is not { } read)
             return;
-        if (Clock.Time - _since > (_until - _since) / 2)
+        if (isDone || Clock.Time - _since > (_until - _since) / 2)
         {
             read.IsKnown = true;
             GuaranteedRandom.Teach(read.Key);
         }
-        else if ((read.Weight < CaptionWeight.Boss || read is { Weight: CaptionWeight.Danger, HoldsUntil: Never }) && Clock.Time - _since > Noticed)
+        else if (read.Weight < CaptionWeight.Boss && Clock.Time - _since > Noticed)
         {
             read.IsKnown = true;
             GuaranteedRandom.Note(read.Key);

@@ -83,6 +83,9 @@ internal sealed class GameDeathController : BaseController
             : LastBlow.Named(Localization.Get(striker), _means, TraitOfLastStriker)
         : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means) : "";
 
+    /// <summary>The same for all of a kind, in any language.</summary>
+    public string KindOfLastBlow => $"{_lastStriker?.Name} {_means}";
+
     /// <summary>As "Glint the Echo"; empty when it was no creature.</summary>
     public string NameOfLastStriker => _lastStriker is { Name: var striker }
         ? LastBlow.Named(Localization.Get(striker), means: "", TraitOfLastStriker) : "";

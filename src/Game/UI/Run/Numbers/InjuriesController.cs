@@ -15,6 +15,8 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject, string>? OnShowWord;
 
+    public event Action? OnOrderEnded;
+
     public event Action<SceneObject, int>? OnShowDeed;
 
     public event Action<SceneObject, float>? OnShowHeal;
@@ -46,6 +48,9 @@ internal sealed class InjuriesController : BaseController
     /// <summary>Sentences are told by <see cref="CaptionController"/>.</summary>
     /// <param name="key">Of the text.</param>
     public void ShowWord(SceneObject target, string key) => OnShowWord?.Invoke(target, key);
+
+    /// <summary>What he was bidden to do would hurt him now, or is done.</summary>
+    public void EndOrder() => OnOrderEnded?.Invoke();
 
     /// <param name="felled">How many a single charged shot has felled until now.</param>
     public void ShowDeed(SceneObject target, int felled) => OnShowDeed?.Invoke(target, felled);

@@ -48,18 +48,15 @@ internal sealed class InjuriesView : BaseView
     private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
     /// <summary>What he is bidden to do, and in its place that he has done it.</summary>
-    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/safe"];
+    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/way_table", "combat/safe"];
 
     private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
 
-    /// <summary>What a sign, a colour or a sound tells, too. After so many times it does so without a word.</summary>
-    private static readonly string[] Lessons =
-    [
-        .. Asides, .. Excuses, "combat/too_early", "combat/too_late", "combat/charge", "combat/freeze", "combat/shield_cracks",
-        "combat/critical", "combat/dazed", "combat/trapped", "combat/off_guard",
-    ];
-
-    private const int Known = 4;
+    /// <summary>
+    /// Praise is heard each time, and so is luck, or nobody would trust a mark again. All else is told by signs, colours and sounds, too, and by them alone to
+    /// whoever has read it as often as any other lesson.
+    /// </summary>
+    private static readonly string[] NeverOld = ["combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge"];
 
     /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;
@@ -110,9 +107,6 @@ internal sealed class InjuriesView : BaseView
 
     private InjuryController? _deed;
 
-    /// <summary>What to do about his light was the last word on him.</summary>
-    private EnemyCharacter? _toldWayOf;
-
     private ShownNumbers _shown = null!;
     private NumberSurroundings _around = null!;
     private WorldFollower _follower = null!;
@@ -127,6 +121,7 @@ internal sealed class InjuriesView : BaseView
         _shown = new ShownNumbers(EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead), _content, _around, _hero, _rise, _showDuration);
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
+        Listen(() => _shown.RemoveWords(WordWeight.Order), h => _controller.OnOrderEnded += h, h => _controller.OnOrderEnded -= h);
         Listen(ShowSidestep, h => _controller.OnShowSidestep += h, h => _controller.OnShowSidestep -= h);
         Listen(ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
         Listen(ShowDeed, h => _controller.OnShowDeed += h, h => _controller.OnShowDeed -= h);
@@ -140,12 +135,6 @@ internal sealed class InjuriesView : BaseView
     {
         if (_around.IsShooting)
             _shown.RemoveWords(WordWeight.Excuse);
-        if (_toldWayOf.OrNull() is { } boss && IsWayTold(boss))
-        {
-            _shown.RemoveWords();
-            _toldWayOf = null;
-        }
-
         _shown.Follow();
         _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound);
     }
@@ -182,8 +171,8 @@ internal sealed class InjuriesView : BaseView
         if (key == "combat/block" && _shown.LastBlow(target) is >= 0 and var last)
             _shown.Remove(last);
         if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { } light
-            && (key == light.Way || key == light.Answered || key == TurningPointModule.Found))
-            ShowWay(target, key, boss, isOver: key != light.Way);
+            && (key == light.Answered || key == TurningPointModule.Found))
+            ShowAnswer(target, key, boss);
         else if (Orders.Contains(key))
             ShowWord(target, key, WordWeight.Order);
         else if (!Excuses.Contains(key))
@@ -192,24 +181,19 @@ internal sealed class InjuriesView : BaseView
             ShowWord(target, key, WordWeight.Excuse);
     }
 
-    /// <summary>
-    /// What to do about a boss's light, and how it has ended: over his head, or below his feet where his bar or the hero is, and not while a sentence tells it.
-    /// </summary>
-    private void ShowWay(SceneObject target, string key, EnemyCharacter boss, bool isOver)
+    /// <summary>How a boss's light has ended: over his head, or below his feet where his bar or the hero is.</summary>
+    private void ShowAnswer(SceneObject target, string key, EnemyCharacter boss)
     {
         const float apart = 50;
-        if (!isOver && IsWayTold(boss) || ShowWord(target, key, WordWeight.Remark) is not { } word)
+        if (ShowWord(target, key, WordWeight.Remark) is not { } word)
             return;
         var (feet, size) = (boss.Object.Position, boss.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>());
         var head = _follower.ToCanvas(feet + new Vector3(0, size?.Height ?? 0, size?.Reach ?? 0)) + Vector2.UnitY * apart;
         var isTaken = _around.BossBar is { } bar && head.Y + apart + _rise > bar.Middle.Y - bar.Half.Y
             || _around.Hero is { } hero && NumberPlaces.Around(head, Vector2.UnitY * _rise, word.Size.Value, word.Value.Value.Length).Touches(hero);
         var place = isTaken ? _follower.ToCanvas(feet - Vector3.UnitZ * (size?.Reach ?? 0)) - Vector2.UnitY * (apart + _rise) : head;
-        (_toldWayOf, word.HoldsPlace, word.Offset.Value) = (isOver ? null : boss, true, place - _around.PlaceOf(target));
+        (word.HoldsPlace, word.Offset.Value) = (true, place - _around.PlaceOf(target));
     }
-
-    private static bool IsWayTold(EnemyCharacter boss) =>
-        RunScreens.Get<CaptionController>()?.Now is { Key: var told } && told == boss.Controller.GetModule<InjuryModule>()?.WayThroughLight;
 
     /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
     private void ShowDeed(SceneObject target, int felled)
@@ -360,9 +344,7 @@ internal sealed class InjuriesView : BaseView
         return float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / full, 1));
     }
 
-    /// <summary>
-    /// Why a blow is a great one. Nothing while another word is read, but of a charged shot it is told each time: who knows why can do it again.
-    /// </summary>
+    /// <summary>Why a blow is a great one. Nothing while another word is read, unless it is a charged shot.</summary>
     private string ReasonFor(InjuryType type)
     {
         var isShot = Is(type, InjuryType.ChargedShot);
@@ -375,13 +357,13 @@ internal sealed class InjuriesView : BaseView
             : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
             : Is(type, InjuryType.Trapped) ? "combat/trapped"
             : Is(type, InjuryType.Critical) ? "combat/critical" : "combat/all_sparks";
-        if (!isShot && IsKnown(key))
+        if (IsKnown(key))
             return "";
         GuaranteedRandom.Teach(key);
         return Localization.Get(key);
     }
 
-    private static bool IsKnown(string key) => Lessons.Contains(key) && GuaranteedRandom.TimesTaught(key) >= Known;
+    private static bool IsKnown(string key) => !NeverOld.Contains(key) && GuaranteedRandom.TimesTaught(key) >= CaptionController.Lessons;
 
     /// <summary>Clears the place over the hero for the next wound.</summary>
     private void RemoveWounds()
@@ -402,9 +384,10 @@ internal sealed class InjuriesView : BaseView
 
     private InjuryController? ShowWord(SceneObject target, string key, WordWeight weight, float size = 1)
     {
-        var word = IsKnown(key) ? null : ShowText(target, Localization.Get(key), weight, weight == WordWeight.Aside ? SmallWord : size);
-        if (word is not null && Lessons.Contains(key))
-            GuaranteedRandom.Teach(key);
+        var text = Localization.Get(key);
+        if (IsThere(target, text) || IsKnown(key) || ShowText(target, text, weight, weight == WordWeight.Aside ? SmallWord : size) is not { } word)
+            return null;
+        GuaranteedRandom.Teach(key);
         return word;
     }
 

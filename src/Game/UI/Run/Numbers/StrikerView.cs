@@ -2,11 +2,13 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
 /// <summary>
-/// Over the hero stands who has struck him, and with what; how often, if his number tells of several blows; and that he stood still, if that made it harder.
+/// Over the hero stands who has struck him, and with what, until he has read it twice: then the striker's outline tells it. It also says how often, if his
+/// number tells of several blows; and each time that he stood still, if that made it harder.
 /// Where the display is, or a sign, or somebody strikes next, or he is to go, it stands beside his head. The floor at his feet stays free for what he must
 /// see there. Flames and poison that cling to him are named as they begin to hurt.
 /// </summary>
@@ -75,9 +77,18 @@ internal sealed class StrikerView : BaseView
         (_taken, _striker) = (strength, name);
         if (hit.IsTimely && _blows.NameOfLastStriker is { Length: > 0 } striking)
             name = striking; // why it was so hard matters more than with what
+        var isNews = hit.IsTimely || (isAgain && _place.Active) || IsNews(_blows.KindOfLastBlow);
         var words = _times > 1 ? $"{name} ×{_times}" : name;
         _name.Text = hit.IsTimely ? Localization.Get("combat/stood_still").Replace("{name}", words) : words;
-        (_shownAt, _place.Active, _way, _isNew) = (Clock.Time, name != "", isAgain ? _way : 0, !isAgain);
+        (_shownAt, _place.Active, _way, _isNew) = (Clock.Time, name != "" && isNews, isAgain ? _way : 0, !isAgain);
+    }
+
+    private static bool IsNews(string blow)
+    {
+        if (GuaranteedRandom.TimesTaught(blow) >= CaptionController.Lessons)
+            return false;
+        GuaranteedRandom.Teach(blow);
+        return true;
     }
 
     private void Suffer(string word)

@@ -22,26 +22,19 @@ internal sealed class WavesController : BaseController
     private Routine? _updateRoutine;
     private bool _canShowCountdown;
 
-    [Inject] internal MapEnemiesModule? _enemies;
     [Controller] internal CaptionController? _captions;
     [Controller] internal HPBarsManager? _bars;
 
     public ObservableProperty<bool> IsShowed { get; } = new();
 
-    /// <summary>The key of what stands there: the wave, the creatures that are left, or whom to beat.</summary>
+    /// <summary>The key of what stands there: the wave, or whom to beat.</summary>
     public ObservableProperty<string> Goal { get; } = new() { Value = "ui/waves" };
-
-    /// <summary>Creatures to beat, those included who are still to come, or to break out of others: it only grows when somebody calls for help.</summary>
-    public ObservableProperty<int> Left { get; } = new();
 
     public ObservableProperty<bool> CountdownIsShowed { get; } = new();
 
     public ObservableProperty<int> Current { get; } = new();
 
     public ObservableProperty<int> Max { get; } = new();
-
-    /// <summary>With those who are there the fight ends: nobody is still on his way.</summary>
-    public ObservableProperty<bool> IsLast { get; } = new();
 
     /// <summary>The next wave waits until all are beaten.</summary>
     public ObservableProperty<bool> QuietIsNext { get; } = new();
@@ -59,8 +52,6 @@ internal sealed class WavesController : BaseController
     private bool IsCaptainSought =>
         _leader.OrNull() is { IsAlive: true } && _captions is not { Now: not null } && _bars is not { BossHpBarController.TellsDeed.Value: true };
 
-    private bool IsInLast => _spawner is { Night: null, IsCounted: true } && _spawner.WavesBegun == Max.Value;
-
     protected override void Initialize()
     {
         Listen(MapEventsModule_OnRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
@@ -75,9 +66,9 @@ internal sealed class WavesController : BaseController
     {
         LeaveSpawner();
         _spawner = World.First<WaveEnemySpawner>();
-        if (_spawner is not { } spawner || !(spawner.IsCounted || spawner.HasCaptain || spawner.IsHost))
+        if (_spawner is not { } spawner || !(spawner.IsCounted || spawner.HasCaptain))
             return;
-        Goal.Value = spawner.HasCaptain ? Captain : spawner.IsHost ? "ui/creatures_left" : "ui/waves";
+        Goal.Value = spawner.HasCaptain ? Captain : "ui/waves";
         _canShowCountdown = !spawner.HidenWavesCountdown;
         spawner.OnWaveSpawned += HandleWave;
         Max.Value = spawner.WavesCount;
@@ -95,13 +86,7 @@ internal sealed class WavesController : BaseController
 
     private void HandleWave(int wave) => UpdateCurrent();
 
-    /// <summary>The last wave comes in several parts: how many are still to beat says more than its number.</summary>
-    private void UpdateCurrent()
-    {
-        if (IsInLast)
-            Goal.Value = "ui/creatures_left";
-        Current.Value = _spawner!.WavesBegun;
-    }
+    private void UpdateCurrent() => Current.Value = _spawner!.WavesBegun;
 
     /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>
     private void UpdateCountdown()
@@ -119,8 +104,6 @@ internal sealed class WavesController : BaseController
             if (spawner.HasCaptain)
                 SeekCaptain(isDue: Clock.Time - start >= First);
             UpdateCountdown();
-            IsLast.Value = IsInLast && !spawner.IsArriving;
-            Left.Value = Math.Max(0, (_enemies?.RemainingEnemyCount ?? 0) + spawner.PartsToCome);
             IsEarly.Value = spawner.IsEarly;
             NextWave.Value = spawner.NextWaveCountdown;
             NextWaveProgress.Value = spawner.NextWaveDelay > 0 ? 1 - spawner.NextWaveCountdown / spawner.NextWaveDelay : 0;

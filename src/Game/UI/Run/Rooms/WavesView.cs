@@ -7,7 +7,7 @@ internal sealed class WavesView : BaseView
     /// <summary>So many seconds before it comes, a wave is called out.</summary>
     private const int Urgent = 3;
 
-    /// <summary>With the parameters "current" and "max", or "left".</summary>
+    /// <summary>With the parameters "current" and "max".</summary>
     internal required LocalizeText _waves;
 
     /// <summary>Stands before the words as long as they are about somebody who bears the same sign over his head.</summary>
@@ -21,8 +21,8 @@ internal sealed class WavesView : BaseView
 
     internal required Image _countdownProgress;
 
-    /// <summary>They stand where the countdown does: one says that all must be beaten before the next wave, the other that there is none.</summary>
-    internal Label? _quiet, _last;
+    /// <summary>Stands where the countdown does, and says that all must be beaten before the next wave.</summary>
+    internal Label? _quiet;
 
     /// <summary>Plays with every wave between the first and the last, with the last, and when the next one is about to come.</summary>
     internal Feedback? _spawnWaveEffect, _lastWaveEffect, _callEffect;
@@ -45,7 +45,6 @@ internal sealed class WavesView : BaseView
             (_waves.LocID, _sign.Sprite) = (key, _signOf(key));
             _sign.Object.Active = _sign.Sprite is not null;
         });
-        Bind(_controller.Left, left => _waves.SetParam("left", TextFormat.Number(left)));
         Bind(_controller.Current, UpdateCurrent);
         Bind(_controller.Max, max => _waves.SetParam("max", TextFormat.Number(max)));
         Bind(_controller.IsEarly, isEarly => _countdown.LocID = isEarly ? "ui/next_wave_early" : "ui/next_wave");
@@ -53,12 +52,6 @@ internal sealed class WavesView : BaseView
         Bind(_controller.NextWaveProgress, progress => _countdownProgress.Fill = progress);
         Bind(_controller.CountdownIsShowed, showed => _countdown.Object.Active = _countdownProgress.Object.Active = showed);
         Bind(_controller.QuietIsNext, isNext => _quiet?.Object.Active = isNext);
-        Bind(_controller.IsLast, isLast =>
-        {
-            _last?.Object.Active = isLast;
-            if (isLast)
-                _lastWaveEffect?.Play();
-        });
     }
 
     protected override void Showed()
@@ -72,7 +65,7 @@ internal sealed class WavesView : BaseView
     {
         _waves.SetParam("current", TextFormat.Number(wave));
         if (wave > 1 && _controller.IsShowed.Value && _controller.Goal.Value == "ui/waves")
-            _spawnWaveEffect?.Play();
+            (wave == _controller.Max.Value ? _lastWaveEffect : _spawnWaveEffect)?.Play();
     }
 
     private void UpdateNextWave(float left)

@@ -33,9 +33,6 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>Whether it goes off by itself, too.</summary>
     public ObservableProperty<bool> GoesByItself { get; } = new();
 
-    /// <summary>The key of what the player has to be told about it just now; empty for nothing.</summary>
-    public ObservableProperty<string> Advice { get; } = new() { Value = "" };
-
     /// <summary>Whether the hero has such an ability, here and now.</summary>
     public ObservableProperty<bool> Showed { get; } = new();
 
@@ -69,10 +66,5 @@ internal sealed class AbilitySlotController : BaseController
         var ability = _abilitiesModule.Slots[_slot].Ability;
         Description.Value = (ability.Description,
             !GoesByItself.Value ? "abilities/when_pressed" : ability.Targetable ? "abilities/after_a_step" : "abilities/while_standing");
-        Advice.Value = _abilitiesModule.PressedInVain == _slot ? "combat/nobody_in_reach"
-            : _abilitiesModule.IsInFight && _abilitiesModule.AwaitsPress == _slot && !IsToldToGo ? "combat/use_now" : "";
     }
-
-    /// <summary>One thing to do is read at a time, and his steps let the ability go as well.</summary>
-    private static bool IsToldToGo => RunScreens.Get<CaptionController>()?.Now is { Key: "combat/rooted" };
 }

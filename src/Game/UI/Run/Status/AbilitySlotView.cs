@@ -13,9 +13,6 @@ internal sealed class AbilitySlotView : BaseView
     /// <summary>Called whenever it begins to go off by itself, or does no longer.</summary>
     internal Action<bool>? _goesByItselfChanged;
 
-    /// <summary>Takes the key of what the player has to be told about it; empty for nothing.</summary>
-    internal Action<string>? _adviceChanged;
-
     /// <summary>Takes the keys of the texts that say what the ability does, and when.</summary>
     internal Action<(string What, string When)>? _described;
 
@@ -31,7 +28,6 @@ internal sealed class AbilitySlotView : BaseView
         Bind(_controller.IsReady, isReady => _readyChanged?.Invoke(isReady));
         Bind(_controller.GoesByItself, does => _goesByItselfChanged?.Invoke(does));
         Bind(_controller.Cooldown, UpdateCooldown);
-        Bind(_controller.Advice, key => _adviceChanged?.Invoke(key));
         Listen(_controller.Showed, SetShowState);
     }
 

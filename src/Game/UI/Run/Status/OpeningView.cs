@@ -14,9 +14,6 @@ internal sealed class OpeningView : BaseView
     /// <summary>Units above his life.</summary>
     private const float Above = 44;
 
-    /// <summary>Whoever has found so many in the middle of their blows knows what the key is for.</summary>
-    private const int Lessons = 3;
-
     internal required Node _card, _word;
     internal required Feedback _pop;
 
@@ -60,7 +57,7 @@ internal sealed class OpeningView : BaseView
 
     private void Count()
     {
-        if (++_caught >= Lessons)
+        if (++_caught >= CaptionController.Lessons)
             _hints?.Skip(HintType.OpeningsUsed);
     }
 }

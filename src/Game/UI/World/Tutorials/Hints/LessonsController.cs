@@ -92,9 +92,13 @@ internal sealed class LessonsController : BaseController
             return;
         if (view.IsShowed)
         {
-            _captions?.HoldBack(Breath);
-            if (view.SeenFor > ReadingTime && IsFollowed)
+            // once it could be read, it makes room for what is urgent
+            if (view.SeenFor <= ReadingTime)
+                _captions?.KeepQuiet(Breath);
+            else if (IsFollowed || _captions is { Now: not null })
                 view.Close();
+            else
+                _captions?.HoldBack(Breath);
             return;
         }
 
@@ -128,7 +132,9 @@ internal sealed class LessonsController : BaseController
 
     private void TeachFighting()
     {
-        (_isFirst, _hasDodged, _owesDodge) = (World.First<AbilitiesRest>() is not null, false, false);
+        // who comes back to that room on another difficulty has left it before
+        var isNew = !HasLearnt(HintType.Doors) && !HasLearnt(HintType.AltarSkulls);
+        (_isFirst, _hasDodged, _owesDodge) = (isNew && World.First<AbilitiesRest>() is not null, false, false);
         _hintService?.Lessons = _isFirst ? First : null;
 
         // whoever has read about them in an earlier room and never used them all is told once more
