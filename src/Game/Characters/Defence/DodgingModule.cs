@@ -32,7 +32,7 @@ internal sealed class DodgingModule : BaseModule, IDodging
     /// <summary>Nobody is lucky the first time that he stands in one of a boss's marks: he would learn that it does no harm.</summary>
     public bool TryDodge(Hit hit)
     {
-        if (hit.hitter is IOwnable { Owner: EnemyCharacter { Boss: true } } deed && _met.Add((IHitter)deed))
+        if (hit.hitter is { } deed and IOwnable { Owner: EnemyCharacter { Boss: true } } && _met.Add(deed))
             return false;
         var chance = _dodgeProbability + (_bonusesModule?.GetBonusValue(BonusType.Dodge) ?? 0);
         if (Dice.Rules.Unit() >= chance)

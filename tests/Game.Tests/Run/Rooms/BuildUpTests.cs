@@ -74,7 +74,7 @@ public class BuildUpTests : RealOuting
         BeginFight(4, FightShape.Host);
         LetTheHeroEndureAll();
         Wait(0.5f);
-        Assert.True(Shows("Asleep: you hold fire until you charge or strike. That blow counts triple"));
+        Assert.True(Shows("Asleep: a charged shot counts triple"));
         var bow = Hero.Module<PlayerRangedWeaponCombatModule>();
         var one = Living.Find(creature => creature.Module<RestModule>().IsResting && !creature.Module<BellyModule>().Swallows)!;
         var health = one.Module<AttributesModule>().Hits;

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -113,7 +114,10 @@ internal sealed class CaptionController : BaseController
         return null;
     }
 
-    /// <summary>Whoever is in danger is told nothing slight, not even if he knows the danger, and in a fight only what belongs to it.</summary>
+    /// <summary>
+    /// Whoever is in danger is told nothing slight, not even if he knows the danger, and in a fight only what belongs to it. Nobody reads in the midst of a
+    /// dodge.
+    /// </summary>
     private Caption? FindNext()
     {
         Caption? next = null;
@@ -122,6 +126,8 @@ internal sealed class CaptionController : BaseController
             least = CaptionWeight.Somebody;
         if (_enemies is { RemainingEnemyCount: > 0 } && Clock.Time < _restsUntil)
             least = CaptionWeight.Boss;
+        if (Warnings.AreTense)
+            least = CaptionWeight.Danger;
         foreach (var caption in _said)
             if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight))
                 next = caption;

@@ -102,7 +102,7 @@ internal sealed class LessonsController : BaseController
             return;
         }
 
-        if (_windows?.FocusedWindow is not null)
+        if (_windows?.FocusedWindow is not null || Warnings.AreTense)
             return;
 
         // he has got through the first lesson by taking the blows
