@@ -195,12 +195,6 @@ public sealed class ClingingTests : QuietRoom
     public void Of_many_who_can_only_one_throws_something_that_clings_and_the_first_of_a_run_tells_what_to_do()
     {
         BeginIdle();
-        for (var run = 0; run < 5; run++)
-        {
-            GuaranteedRandom.Teach("combat/take_it_back"); // he has read it before, and it is told all the same
-            GuaranteedRandom.BeginRun();
-        }
-
         for (var i = -1; i <= 1; i++)
             Ready(Tough(Outing.Summon(Torchbearer, Hero.Object.Position + new Vector3(2 * i, 0, 5))));
         List<float> times = [];

@@ -53,11 +53,11 @@ internal sealed class InjuriesView : BaseView
     private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
 
     /// <summary>
-    /// Praise is heard each time, and so is luck, or nobody would trust a mark again, and who wastes the greatest chance of a fight. All else is told by signs,
+    /// Praise is heard each time, and so is luck, or nobody would trust a mark again, and why a shot strikes nobody or is wasted. All else is told by signs,
     /// colours and sounds, too, and by them alone to whoever has read it as often as any other lesson.
     /// </summary>
     private static readonly string[] NeverOld =
-        ["combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted"];
+        [.. Excuses, "combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted"];
 
     /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;
