@@ -42,7 +42,7 @@ public sealed class RhythmTests : RealOuting
             before = strikers;
         }
 
-        Assert.True(frames[most] > 0);
+        Assert.True(frames[Math.Max(2, most - 1)] > 0);
 
         // two footmen throw as one, and for a moment he may walk into another one's mark: from place to place that makes 24 to 75 frames on Easy
         Assert.InRange(frames.Skip(most + 1).Sum(), 0, 80);

@@ -115,8 +115,8 @@ internal sealed class CaptionController : BaseController
     }
 
     /// <summary>
-    /// Whoever is in danger is told nothing slight, not even if he knows the danger, and in a fight only what belongs to it. Nobody reads in the midst of a
-    /// dodge.
+    /// Whoever is in danger is told nothing slight, not even if he knows the danger, and in a fight only what belongs to it. In the midst of a dodge nobody
+    /// reads but what a boss begins just then.
     /// </summary>
     private Caption? FindNext()
     {
@@ -127,7 +127,7 @@ internal sealed class CaptionController : BaseController
         if (_enemies is { RemainingEnemyCount: > 0 } && Clock.Time < _restsUntil)
             least = CaptionWeight.Boss;
         if (Warnings.AreTense)
-            least = CaptionWeight.Danger;
+            least = CaptionWeight.Boss;
         foreach (var caption in _said)
             if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight))
                 next = caption;
