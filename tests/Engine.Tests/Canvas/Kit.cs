@@ -5,7 +5,7 @@ namespace Engine.Tests;
 /// <summary>The few pieces that the sample screens are made of, as a game would have them.</summary>
 internal static class Kit
 {
-    public static readonly Font Text = new("bold", 29) { LineHeight = 40 }, Small = new("medium", 24);
+    public static readonly Font Text = new("bold", 29) { LineHeight = 40 };
     public static readonly Font Number = new("bold", 46) { Outline = 0.09f, Steady = true },
         Title = new("title", 62) { Outline = 0.09f, LowerColor = "#f28a1c" };
 

@@ -27,7 +27,7 @@ internal sealed class BlowAnswers : BaseModule
         Hear(Stumble, (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(ShowCaught, (GuardModule it, Action h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
         Hear(ShowUnhurt, (CrownModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
-        Hear(ShowLight, (TurningPointModule it, Action<bool> h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+        Hear(ShowUnhurt, (TurningPointModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
         Hear(ShowRebuff, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
         Hear(ShowUnhurt, (HoldModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
     }
@@ -115,13 +115,6 @@ internal sealed class BlowAnswers : BaseModule
         foreach (var model in Controller.Object.GetBelow<Model>())
             model.Flash("#ffffffa0");
         CreaturePaint.Shake(0.8f);
-    }
-
-    /// <summary>Nothing hurts him now. That is told without a blow, too, and then nothing glances off.</summary>
-    private void ShowLight(bool isStruck)
-    {
-        if (isStruck)
-            ShowUnhurt();
     }
 
     private void ShowUnhurt()

@@ -31,7 +31,7 @@ internal static class BossEntrance
     /// <summary>Seconds for which his name is called.</summary>
     public const float NameTime = 1.9f;
 
-    /// <summary>Seconds from his waking until he begins: his name has been read, and what to do stands in its place as his first mark lights up.</summary>
+    /// <summary>Seconds from his waking until he begins: by then his name has been read.</summary>
     public const float FirstMove = NameTime;
 
     /// <summary>Whoever continues a run before the boss has met him already.</summary>

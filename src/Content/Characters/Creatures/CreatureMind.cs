@@ -5,8 +5,8 @@ using Quendal.Characters.Tasks;
 namespace Quendal.Content;
 
 /// <summary>
-/// A creature's behaviour trees. They decide anew in each frame: only attacks, casts, flights and
-/// patrols last longer, and each is left as soon as it no longer makes sense.
+/// A creature's behaviour trees. They decide anew in each frame: only attacks, casts, flights and patrols last longer, and each is left as soon as it no
+/// longer makes sense.
 /// </summary>
 internal sealed class CreatureMind
 {

@@ -93,7 +93,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     /// <summary>How many times as fast the blows of what he does follow each other. Each is announced for as long as ever.</summary>
     public float Tempo => (_hasHost ? Faster : 1) * (IsSpurred ? Faster : 1);
 
-    /// <summary>Somebody rings a bell for him.</summary>
+    /// <summary>Somebody drums for him.</summary>
     public bool IsSpurred { get; set; }
 
     /// <summary>What of his room has the next turn; null if nothing waits for one.</summary>

@@ -30,9 +30,6 @@ internal sealed class BreakupCreatureModule : BaseModule
     /// <summary>How many it has announced: the room counts them, though they are not there yet.</summary>
     public int Parts => BreaksUp && !_canBreakUp ? BreakupCreatureCount : 0;
 
-    /// <summary>How many it is still going to announce.</summary>
-    public int Unannounced => BreaksUp && _canBreakUp ? BreakupCreatureCount : 0;
-
     private bool BreaksUp => BreakupCreature is not null && BreakupCreatureCount > 0;
 
     public override void Initialize()

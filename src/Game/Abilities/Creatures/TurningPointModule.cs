@@ -16,9 +16,6 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>Seconds from one answer to the blows of a wrapped boss to the next: under steady fire each would cover the last one.</summary>
     private const float Rest = 1.2f;
 
-    /// <summary>Whoever strikes no more is answered so many seconds later than that.</summary>
-    private const float Silence = 0.8f;
-
     /// <summary>What strikes him so many seconds after the blow that has ended at the mark belongs to it, and leaves the light whole.</summary>
     private const float Fresh = 0.5f;
 
@@ -42,8 +39,8 @@ internal sealed class TurningPointModule : BaseModule
     private int _cracks;
     private bool _wasWrapped;
 
-    /// <summary>Nothing hurts him now. True if he was struck all the same.</summary>
-    public event Action<bool>? OnHeld;
+    /// <summary>A blow has struck him, and nothing hurts him now.</summary>
+    public event Action? OnUnhurt;
 
     /// <summary>What the hero is told about how it has ended: the key of a word.</summary>
     public event Action<string>? OnAnswered;
@@ -97,8 +94,6 @@ internal sealed class TurningPointModule : BaseModule
 
     private void FollowLight()
     {
-        if (HasWay && Clock.Time >= _answersFrom + Silence)
-            Explain(isStruck: false);
         if (IsWrapped == _wasWrapped)
             return;
         (_wasWrapped, _cracks) = (IsWrapped, 0);
@@ -151,16 +146,10 @@ internal sealed class TurningPointModule : BaseModule
             return;
         }
 
-        if (!_abilities!.TurnsOpenly && Clock.Time >= _answersFrom)
-            Explain(isStruck: true);
-    }
-
-    private void Explain(bool isStruck)
-    {
+        if (_abilities!.TurnsOpenly || Clock.Time < _answersFrom || IsSeen)
+            return;
         _answersFrom = Clock.Time + Rest;
-        if (IsSeen)
-            return; // he stands where he was sent to
-        OnHeld?.Invoke(isStruck);
+        OnUnhurt?.Invoke();
     }
 
     /// <summary>Who has put out all light but one is seen from there: a charged shot finds him.</summary>

@@ -6,8 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever is all thorns or plates sends a careless tap back: the blade glances off, and its own blow throws the hero back and hurts him. It has to be struck
-/// as it winds up, dazed or asleep, or be shot at. That is seen and told as the hero comes near. On Easy nobody does so, nor a captain whose guard keeps shots
-/// from him: then the blade is the answer.
+/// as it winds up, dazed or asleep, or be shot at. That is seen and told as the hero comes near. On Easy nobody does so, nor does a captain whose guard takes
+/// the blow.
 /// </summary>
 internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
 {

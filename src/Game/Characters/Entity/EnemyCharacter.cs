@@ -15,7 +15,7 @@ internal sealed class EnemyCharacter : Character
     /// <summary>Its death does not count for clearing the room.</summary>
     public bool IgnoreSpawnCount { get; set; }
 
-    /// <summary>The elite who comes last of all to a room. With him the fight ends.</summary>
+    /// <summary>The elite with whom the fight ends.</summary>
     public bool LeadsTheRoom { get; set; }
 
     /// <summary>It has a name, a task for the others or a scene of its own: no luck ends that.</summary>

@@ -135,7 +135,7 @@ internal sealed class MapEnemiesModule : BaseModule
         spawner.Spawn(AnnounceGoblin, Dice.Rules.Float(2, 4));
     }
 
-    /// <summary>He comes as the last one, and with him the fight ends. He bears more for that: those who fall with him need not be beaten.</summary>
+    /// <summary>With him the fight ends. He bears more for that: those who fall with him need not be beaten.</summary>
     public void Meet(EnemyCharacter leader)
     {
         const int manyCoins = 3;

@@ -6,7 +6,7 @@ internal enum FightShape
     /// <summary>Three waves, each more dangerous than the one before. A leader comes after all others, and the fight ends with him.</summary>
     Rising,
 
-    /// <summary>Wave after wave, without a leader.</summary>
+    /// <summary>Small waves, each of which waits for the one before it. A run begins with them.</summary>
     Steps,
 
     /// <summary>Waves quickly one after the other, each of another kind and from another side.</summary>

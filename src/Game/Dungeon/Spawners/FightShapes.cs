@@ -184,7 +184,7 @@ internal static class FightShapes
         if (captain is not null)
             guard.Insert(0, captain);
 
-        // he sees the hero come in, calls his guard, and comes for him
+        // whoever comes in sees him at once
         var nearest = places.Min(static place => place.Object.Position.Z);
         var stage = places.Where(place => place.Object.Position.Z < nearest + Seen - SignHeight)
             .MaxBy(place => place.Object.Position.Z - Math.Abs(place.Object.Position.X) - (IsInCorner(place.Object.Position, nearest) ? Seen : 0))!;

@@ -8,9 +8,6 @@ namespace Quendal.Dungeon;
 /// <summary>A creature that will come, and where.</summary>
 internal sealed class PreparedSpawn
 {
-    private BreakupCreatureModule? _parting;
-    private int? _parts;
-
     public required EnemySpawner Spawner { get; set; }
     public required CreatureData CreatureData { get; init; }
     public int CreatureLevel { get; set; }
@@ -36,8 +33,8 @@ internal sealed class PreparedSpawn
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 
-    /// <summary>How many will break out of it, as long as the room does not count them. It is asked in each frame.</summary>
-    public int Parts => !IsThere ? _parts ??= CreatureData.GetLevelData(CreatureLevel).BreakupCreatureCount : _parting?.Unannounced ?? 0;
+    /// <summary>How many will break out of it.</summary>
+    public int Parts => CreatureData.GetLevelData(CreatureLevel).BreakupCreatureCount;
 
     public PreparedSpawn Another(EnemySpawner place) => new()
     {
@@ -63,7 +60,6 @@ internal sealed class PreparedSpawn
         Spawner.Spawn(creature =>
         {
             IsThere = true;
-            _parting = creature.Get<ModulesController>()?.GetModule<BreakupCreatureModule>();
             creature.Get<ModulesController>()?.GetModule<LootModule>()?.Multiply(Purses);
             if (creature.Get<EnemyCharacter>() is { } one)
                 Camp?.Join(one);

@@ -19,10 +19,7 @@ internal static class RoleDeal
     /// <summary>A kind of which no more than these come to a room is a guest from another dungeon.</summary>
     private const int Guests = 2;
 
-    /// <summary>
-    /// The percentages of waves that have one, from Easy on. A room's last wave has one in any case, or an
-    /// elite.
-    /// </summary>
+    /// <summary>The percentages of waves that have one, from Easy on. A room's last wave has one in any case, or an elite.</summary>
     private static readonly int[] Chances = [55, 75, 90];
 
     /// <param name="hasCaptain">All waves come to the help of the first.</param>

@@ -113,7 +113,7 @@ internal class WaveEnemySpawner : Component
     /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
     public bool IsCounted => ShowWavesGUI && WavesCount > 1 && !BeginsWithLeader;
 
-    /// <summary>No elite comes, neither a planned one nor one by chance, and more creatures in his place.</summary>
+    /// <summary>No elite comes, neither a planned one nor one by chance.</summary>
     public bool IsLeaderless => Shape != FightShape.Rising && !waves.Exists(static wave => wave.LedFrom is not null);
 
     public bool BeginsWithLeader => Shape is FightShape.Captain or FightShape.Muster or FightShape.Chase;
@@ -143,9 +143,6 @@ internal class WaveEnemySpawner : Component
             return _sleepers;
         }
     }
-
-    /// <summary>No waves come: all have to be beaten, wherever they wait.</summary>
-    public bool IsHost => IsOrdinary && Shape == FightShape.Host;
 
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
@@ -449,7 +446,7 @@ internal class WaveEnemySpawner : Component
                 missing--;
                 if (creature.Get<EnemyCharacter>() is { } one)
                     Receive(one, spawn);
-                if (_haste > 0 && !IsHost && spawn is { Camp: null, Spawner.StayOnPosition: false })
+                if (_haste > 0 && Shape != FightShape.Host && spawn is { Camp: null, Spawner.StayOnPosition: false })
                     SendOn(creature);
                 if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
                     Run(Introduce(elite));

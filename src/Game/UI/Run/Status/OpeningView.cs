@@ -6,7 +6,7 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// The key that strikes first, over whoever is to be struck: a word goes with it until the player has done so a few times. Whoever holds that key already sees
+/// The key that strikes first, over whoever is to be struck: a word goes with it until the player has done so twice. Whoever holds that key already sees
 /// nothing.
 /// </summary>
 internal sealed class OpeningView : BaseView
