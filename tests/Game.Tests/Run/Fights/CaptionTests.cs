@@ -119,22 +119,20 @@ public sealed class CaptionTests : RealOuting
         Assert.Equal([1, 2], told);
     }
 
-    /// <summary>In every language, and wherever he stands.</summary>
-    /// <summary>A sentence about it stays at the edge, where nobody fights.</summary>
-    [Theory]
-    [InlineData("combat/tough", true)]
-    [InlineData("combat/role_shield", false)]
-    public void What_is_read_at_a_glance_stands_over_the_creature(string words, bool isOverIt)
+    /// <summary>Over the creature it lay on the others that stood there.</summary>
+    [Fact]
+    public void A_short_sentence_about_a_creature_stands_at_the_edge_too_and_only_its_arrow_is_over_it()
     {
         EnterAlone(new Outing(5));
         var creature = Tame(Outing.Summon(Halberd, Hero.Object.Position + new Vector3(2, 0, 4)));
-        Captions.Tell(words, CaptionWeight.Danger, creature, holds: 5);
+        Captions.Tell("combat/tough", CaptionWeight.Danger, creature, holds: 5);
         Wait(1);
         var view = World.First<CaptionView>()!;
         Assert.Equal(1, view._fade.Opacity);
-        Assert.Equal(isOverIt, Vector2.Distance(view._plate.Offset, view._arrow.Offset) < 80);
+        Assert.True(Vector2.Distance(view._plate.Offset, view._arrow.Offset) > 80);
     }
 
+    /// <summary>In every language, and wherever he stands.</summary>
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1200, 1200)]

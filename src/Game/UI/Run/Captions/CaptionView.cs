@@ -5,7 +5,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// The sentence that is read now, at the upper edge between the corners of the display, where nobody fights. Only while the hero or a crowd is there it
-/// stands at the lower edge. Whom it speaks of has an arrow over him, and over that stands what is read at a glance.
+/// stands at the lower edge. Whom it speaks of has an arrow over him.
 /// </summary>
 internal sealed class CaptionView : BaseView
 {
@@ -14,10 +14,6 @@ internal sealed class CaptionView : BaseView
 
     /// <summary>Units over the head of whom it speaks of.</summary>
     private const float Above = 76;
-
-    /// <summary>So many letters are read at a glance, and so many units over the arrow.</summary>
-    private const int Brief = 22;
-    private const float OverArrow = 56;
 
     /// <summary>Units that stay free around it.</summary>
     private const float Gap = 6;
@@ -78,12 +74,9 @@ internal sealed class CaptionView : BaseView
             Write(_controller.Now);
         if (_shown is null)
             return;
-        var overHim = PlaceOverHim();
-        var (aim, change) = (_shown != _controller.Now ? 0 : overHim is null && HidesSomebody() ? Veil : 1, Slope * Clock.Delta);
+        var (aim, change) = (_shown != _controller.Now ? 0 : HidesSomebody() ? Veil : 1, Slope * Clock.Delta);
         _fade.Opacity = Math.Clamp(aim, _fade.Opacity - change, _fade.Opacity + change);
-        if (overHim is { } place)
-            (_plate.Offset, _window) = (place, default); // the edge is looked at anew once he has gone
-        else if (_window != Screen.Size || _ceiling != Ceiling || (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset))))
+        if (_window != Screen.Size || _ceiling != Ceiling || (_around.Hero is { } hero && hero.Touches(Taken(_plate.Offset))))
             FindPlace();
         _arrow.Active = _shown.About.OrNull() is { IsAlive: true };
         if (_arrow.Active && _shown.About!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is { Position: var head })
@@ -95,18 +88,6 @@ internal sealed class CaptionView : BaseView
     {
         var (away, half) = (place - _plate.Offset, (new Vector2(_plate.Rect.Width, _plate.Rect.Height) + new Vector2(_arrow.Rect.Width)) / 2);
         return MathF.Abs(away.X) < half.X && MathF.Abs(away.Y) < half.Y ? place with { Y = _plate.Offset.Y - half.Y } : place;
-    }
-
-    /// <summary>Null for what takes longer to read, and where it would lie on the hero.</summary>
-    private Vector2? PlaceOverHim()
-    {
-        if (_shown!.About.OrNull() is not { IsAlive: true } about || Localization.Get(_shown.Key).Length > Brief
-            || about.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is not { Position: var head })
-            return null;
-        _around.FindDisplay(_places.Display);
-        var place = _follower.ToCanvas(head) + Vector2.UnitY * (Above + OverArrow);
-        place += _places.WayIntoTheClear(Taken(place), Screen.Size / Screen.Unit);
-        return _around.Hero is { } hero && hero.Touches(Taken(place)) ? null : place;
     }
 
     private bool HidesSomebody()
