@@ -88,18 +88,21 @@ internal static class CreatureLevels
         new(310, "dishwarden", Unarmoured with { Health = 1.7f, Damage = .72f }, 2.3f, 2.2f, 1.7f),
         new(313, "torchbearer", Normal with { Health = 1.2f, Damage = .17f }, 3, 3, 5),
         new(314, "lampglass", Normal with { Health = 1.1f, Damage = 1, Coins = .5f, Experience = 1.1f }, 3, 1.5f, 1.5f) { BreaksInto = 309, Pieces = 1 },
-        new(110, "gatepost", Boss with { Health = 60, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
+        new(110, "gatepost", Boss with { Health = 58, Damage = 1.5f, Coins = 10 }, 2, 2.4f, 2.4f)
         {
             Loot = level => GatepostLoot + LootBand(level + 10), // each difficulty begins with him, a little below the level from which loot improves
         },
-        new(111, "hollow keeper", Boss with { Health = 45, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
+        new(111, "hollow keeper", Boss with { Health = 41, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
         },
-        new(211, "weighbridge", Boss with { Health = 54, Damage = 1.6f }, 3.8f, 1, 2.8f) { Fierce = OnMedium },
-        new(212, "mother drill", Boss with { Health = 50, Damage = .6f }, 2.8f, 3.7f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 54, Damage = 1.6f }, 3.8f, 1, 2.8f)
+        {
+            Fierce = level => level is >= 20 and <= 40 ? 1.5f : 1, // she is met just before level 40
+        },
+        new(212, "mother drill", Boss with { Health = 56, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 46, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
-        new(312, "last lamp", Boss with { Health = 52, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
+        new(312, "last lamp", Boss with { Health = 48, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = OnMedium,
 
@@ -166,7 +169,7 @@ internal static class CreatureLevels
     /// everybody lives long enough to show what he does.
     /// </summary>
     private static float Stamina(int level, bool isBoss) =>
-        1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1) + (isBoss ? .3f : .25f) * Math.Clamp((level - 40) / 10f, 0, 1);
+        1 + .5f * Math.Clamp((level - 10) / 10f, 0, 1) + (isBoss ? .5f : .25f) * Math.Clamp((level - 40) / 10f, 0, 1);
 
     /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
     private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };
