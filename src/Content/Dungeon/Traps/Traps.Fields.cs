@@ -110,7 +110,10 @@ internal static partial class Traps
             Position = Vector3.UnitY * -3,
             Components = { new SphereCollider { IsTrigger = true, Radius = radius - 0.3f, Centre = Vector3.UnitY * 3.5f }, regions },
         };
-        var field = Trap(name, at, new SceneObject { Name = "Bed", Components = { effects }, Children = { bed } }, modules);
+
+        // it is the hero's choice to run through, so no way that he is shown leads there
+        var place = new Hazard { Radius = radius, IsLure = true };
+        var field = Trap(name, at, new SceneObject { Name = "Bed", Components = { effects }, Children = { bed } }, [.. modules, place]);
         field.Children.Add(trigger);
         field.Get<DeactivateTrapModule>()!._partsToDeactivation.Add(trigger);
         return field;

@@ -66,13 +66,16 @@ internal abstract class BiddingAbility : AskingAbility
             RunScreens.Get<InjuriesController>()?.ShowWord(injuries.Anchor, word);
     }
 
+    /// <summary>With it goes the word that speaks of it.</summary>
     protected void HideLight()
     {
+        if (Light is { HasSaved: false })
+            RunScreens.Get<InjuriesController>()?.EndOrder();
         Light?.ReturnToPool?.Invoke();
         Light = null;
     }
 
-    /// <summary>He has not done it, and is told again the next time.</summary>
+    /// <summary>He has not done it, and is told again the next time. Luck spares nobody: he would learn that it does no harm.</summary>
     protected void Strike(PlayerCharacter hero)
     {
         GuaranteedRandom.Unteach(Word);
@@ -81,7 +84,7 @@ internal abstract class BiddingAbility : AskingAbility
             return;
         DamageDirection = Turn.Unit((hero.Object.Position - Caster.Object.Position) with { Y = 0 });
         ComputeDamage(this, out var damage, out var isCritical, DamageType);
-        HandleHit(hero, new Hit(this, hero.HitableTransform.Position, -DamageDirection, damage, DamageType, isCritical));
+        HandleHit(hero, new Hit(this, hero.HitableTransform.Position, -DamageDirection, damage, DamageType, isCritical, canBeDodged: false));
     }
 
     /// <summary>Only seen and heard: whoever it strikes is struck at once.</summary>

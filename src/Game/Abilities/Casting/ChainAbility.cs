@@ -85,7 +85,7 @@ internal sealed class ChainAbility : ClingingAbility
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
-        var shelter = FindShelter(enemy) ?? FindFar(enemy);
+        var shelter = FindShelter(enemy, enemy.Object.Position) ?? FindFar(enemy);
         _chain?.Tie((Character)Caster, enemy, shelter is null ? ChargeAtIt : RunToRing, shelter);
         yield return IE_Announce(TargetDuration, () => Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0));
 
@@ -115,13 +115,13 @@ internal sealed class ChainAbility : ClingingAbility
         Finish(callback);
     }
 
-    /// <summary>The nearest place behind something that tears it; null if there is none near him.</summary>
-    private Vector3? FindShelter(Character enemy)
+    /// <summary>Where something tears it, as near to that place as can be; null if nothing near it does.</summary>
+    private Vector3? FindShelter(Character enemy, Vector3 near)
     {
         var feet = enemy.Object.Get<GroundAgent>();
         for (var distance = Step; distance <= NearRock; distance += Step)
             for (var yaw = 0f; yaw < 360; yaw += Turning)
-                if (enemy.Object.Position + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)) is var place
+                if (near + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)) is var place
                     && IsSheltered(place) && feet?.CanRunTo(place, near: 0) != false)
                     return place;
         return null;
@@ -158,8 +158,10 @@ internal sealed class ChainAbility : ClingingAbility
         if (_chain is not { } chain)
             return;
         (chain.Reach, chain.Progress, chain.Strain) = (Math.Min(reach, 1), progress, Math.Clamp(1 - (_longest - DistanceTo(enemy)) / Slack, 0, 1));
-        if (chain.Shelter is { } place && !(WayTo(place) > _longest ? IsOnHisSide(place, enemy) : IsSheltered(place)))
-            chain.Shelter = FindShelter(enemy) ?? FindFar(enemy) ?? place;
+
+        // whoever runs there must not see it leap to the other side: it stays while it tears the chain at all, and moves no farther than it has to
+        if (chain.Shelter is { } place && !(WayTo(place) > _longest ? IsOnHisSide(place, enemy) : IsWalled(place, out _)))
+            chain.Shelter = FindShelter(enemy, place) ?? FindFar(enemy) ?? place;
     }
 
     /// <summary>Nobody runs past the caster to get away from him.</summary>

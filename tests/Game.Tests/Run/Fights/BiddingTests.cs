@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>Some dangers ask for another answer than a step aside: an eye that sees whoever moves, and a light outside of which everything is struck.</summary>
 public sealed class BiddingTests : QuietRoom
 {
-    /// <summary>What the hero does from the beginning on, and once it counts.</summary>
+    /// <summary>What the hero does from the beginning on, and once it counts. He was lucky the first time, and thought that the eye does no harm.</summary>
     [Theory]
     [InlineData(false, false, false)]
     [InlineData(true, false, false)]
@@ -21,6 +21,7 @@ public sealed class BiddingTests : QuietRoom
     public void The_eye_strikes_whoever_walks_while_it_is_open(bool walksFirst, bool walksOn, bool isStruck)
     {
         BeginIdle(3);
+        Bonuses.AddMod("Lucky", BonusType.Dodge, 2);
         var (bearer, blows) = (Summon(DoorBearer, 5), Blows());
         AwaitBidding(bearer);
         var key = Devices.Of(Key.A);
@@ -172,6 +173,7 @@ public sealed class BiddingTests : QuietRoom
         Wait(0.6f);
         Assert.Null(BiddingAbility.Now);
         Assert.DoesNotContain(World.All<BiddingLight>(), light => light.Object.Active);
+        Assert.False(Shows("Into the light!") || Shows("Hold still!"));
         Wait(1);
         Devices.Of(Key.A).IsPressed = false;
         Assert.Empty(blows);

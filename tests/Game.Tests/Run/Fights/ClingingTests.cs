@@ -132,6 +132,26 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(chain.IsTorn);
     }
 
+    /// <summary>It leapt to the other side of the room while he ran there.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(-0.3f)]
+    public void The_ring_of_a_chain_stays_where_it_was_shown_although_its_thrower_is_pushed(float aside)
+    {
+        BeginIdle();
+        Hero.At(0, 11);
+        PutRock(Hero.Object.Position + new Vector3(2.5f, 0, 1.5f));
+        PutRock(Hero.Object.Position + new Vector3(-2.8f, 0, 1.5f));
+        var (overseer, chain) = Bound();
+        var place = chain.Shelter!.Value;
+        overseer.Object.Position += new Vector3(aside, 0, 0);
+        Host.Step(2);
+        Assert.InRange(Vector3.Distance(place, chain.Shelter.Value), 0, 1.5f);
+        Stand(chain.Shelter.Value);
+        Host.Step(2);
+        Assert.True(chain.IsTorn);
+    }
+
     /// <summary>A pit lay between the two, and a wall behind him: he was told to run.</summary>
     [Fact]
     public void Whoever_has_nowhere_to_run_from_a_chain_is_told_to_charge()

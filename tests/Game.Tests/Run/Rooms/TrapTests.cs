@@ -478,6 +478,7 @@ public class TrapTests : QuietRoom
     {
         BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Coals), ShowsOtherFace = true });
         var (entrance, coals, blows) = (Hero.Object.Position, World.ByName("Coals")!.Position, Blows());
+        Assert.False(Ground.IsSafe(entrance, coals)); // a light that called him lay half on them
         Stand(coals);
         Wait(0.3f);
         Stand(entrance);
