@@ -2,7 +2,6 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
 
 namespace Quendal.Characters;
 
@@ -100,11 +99,7 @@ internal sealed class BoldnessModule : BaseModule
         if (_life is { Hits.Progress: < Well })
             End();
         else if (IsKnown && IsAnybodyFighting())
-        {
             _unhurtFor += Clock.Delta;
-            if (AreBold)
-                RunScreens.Get<CaptionController>()?.Tell("combat/bold", CaptionWeight.Aside);
-        }
     }
 
     /// <summary>It is one of those who grow bold.</summary>

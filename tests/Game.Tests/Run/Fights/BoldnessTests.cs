@@ -4,7 +4,6 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -52,14 +51,6 @@ public sealed class BoldnessTests : RealOuting
         Assert.InRange(Rest() / calm, 0.3f, 0.85f);
         Strike();
         Assert.Equal(0, CountGlares());
-
-        // what it was is told once he has time to read
-        Assert.NotEqual("combat/bold", Screen<CaptionController>().Now?.Key);
-        Host.Until(() =>
-        {
-            Win();
-            return Screen<CaptionController>().Now is { Key: "combat/bold" };
-        }, limit: 10);
         return;
 
         // seconds from a shot that meets nobody to the next

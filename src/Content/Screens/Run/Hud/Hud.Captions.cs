@@ -40,7 +40,6 @@ internal static partial class Hud
         "combat/role_shield" => Icons.Shield,
         "combat/role_mender" or "combat/potion_waits" => Icons.Heart,
         "combat/role_drummer" => Icons.Rage,
-        "combat/bold" => Icons.Glare,
         "combat/shield_fades" => Icons.HolyShield,
         "combat/rooted" or "combat/stand_and_charge" => Icons.Boots,
         "combat/way_root" or "combat/way_ore" or "combat/way_cold_wicks" => Icons.Boots,
