@@ -98,8 +98,8 @@ internal sealed class ChargeRing : BaseModule
     }
 
     /// <summary>
-    /// Whoever strikes with the blade in place of the shot has done nothing wrong, and nobody is told twice in a run, unless a boss sees stars: they are worth
-    /// the whole of a charge.
+    /// Whoever strikes with the blade in place of the shot has done nothing wrong, and nobody is told twice in a run, nor while he reads something else, unless
+    /// a boss sees stars: they are worth the whole of a charge.
     /// </summary>
     private void GiveUp(float charge)
     {
@@ -115,7 +115,8 @@ internal sealed class ChargeRing : BaseModule
         }
 
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (isWanted && !_waits && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly))
+        if (isWanted && !_waits && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly)
+            && RunScreens.Get<CaptionController>() is not { IsFree: false })
             Tell(TooEarly);
     }
 

@@ -6,8 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever is all thorns or plates sends a careless tap back: the blade glances off, and its own blow throws the hero back and hurts him. It has to be struck
-/// as it winds up, dazed or asleep, or be shot at. That is seen and told as the hero comes near. On Easy nobody does so, nor does a captain whose guard takes
-/// the blow.
+/// as it winds up, dazed or asleep, or be shot at. That is seen as the hero comes near, and told as it happens. On Easy nobody does so, nor does a captain
+/// whose guard takes the blow.
 /// </summary>
 internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
 {
@@ -68,11 +68,6 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
         var back = new Hit(_weapon, hero.Object.Position, Vector3.UnitY, Return * _weapon.UsualStrength, canBeDodged: false) { IsAnswer = true };
         hero.GetHit(back, out _);
         hero.Knockback(hero.Object.Position - Controller.Object.Position, Throw, ThrowTime);
-    }
-
-    protected override void EachFrame()
-    {
-        if (Warns)
-            RunScreens.Get<CaptionController>()?.Tell("combat/strikes_back", CaptionWeight.Somebody, Controller.Object.Get<Character>());
+        RunScreens.Get<CaptionController>()?.Tell("combat/strikes_back", CaptionWeight.Danger, Controller.Object.Get<Character>());
     }
 }

@@ -28,7 +28,6 @@ public sealed class RebuffTests : HeroOuting
         Hero.Grant(BonusType.LivingFlame, 1);
         var (hero, health, place) = (Hero.Health(), creature.Health(), Hero.Object.Position);
         var isArmed = comesBack || state != "";
-        Assert.Equal(isArmed, Shows("Strikes back: shoot!"));
         Assert.Equal(isArmed, HasThorn());
         if (state == "winds up")
             creature.Module<RangedWeaponCombatModule>().Attack(Hero);
@@ -42,6 +41,7 @@ public sealed class RebuffTests : HeroOuting
         Assert.Equal(comesBack, Hero.Health() < hero);
         Assert.Equal(comesBack, place.Z - Hero.Object.Position.Z > 1);
         Assert.Equal(comesBack, World.First<StrikerView>()!._name.Text.EndsWith(", struck back"));
+        Assert.Equal(comesBack, Shows("Strikes back: shoot!"));
 
         static bool HasThorn() => Thorn is not null;
     }

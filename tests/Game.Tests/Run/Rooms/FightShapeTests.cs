@@ -306,7 +306,7 @@ public class FightShapeTests : RealOuting
             read.UnionWith(all.OfType<string>());
         }
 
-        Assert.InRange(read.Count, 2, 12);
+        Assert.InRange(read.Count, 1, 12);
         Host.Until(() => goal.IsShowed.Value, limit: 12);
         Assert.Equal(runs ? "ui/strike_caller" : "ui/beat_guard", goal.Goal.Value);
         Assert.True(World.First<WavesView>()!._sign.Object.ActiveInScene); // as over the one whom it means

@@ -17,7 +17,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private const float Near = 2.6f, ShoveTime = 0.18f;
 
     /// <summary>Whose charge has waited for so many seconds is told what for, once there is time to read it within so many more.</summary>
-    private const float Puzzled = 1.5f, Patient = 8;
+    private const float Puzzled = 0.8f, Patient = 8;
 
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
