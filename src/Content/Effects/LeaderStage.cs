@@ -12,7 +12,7 @@ namespace Quendal.Content;
 internal sealed class LeaderStage : Component
 {
     /// <summary>Seconds for which his name stands out, by how much, and for which share of the time whole.</summary>
-    private const float NameTime = 1.3f, Swollen = 0.4f, Stays = 0.6f;
+    private const float NameTime = 1.3f, Swollen = 0.3f, Stays = 0.6f;
 
     /// <summary>Seconds until something else is read.</summary>
     private const float Alone = 2;

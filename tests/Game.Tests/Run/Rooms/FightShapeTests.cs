@@ -317,7 +317,7 @@ public class FightShapeTests : RealOuting
 
     /// <summary>Somebody is often right beneath it when he turns to something new.</summary>
     [Fact]
-    public void The_bar_of_a_captain_is_solid_while_it_tells_something_and_can_be_read_when_somebody_is_behind_it()
+    public void The_bar_of_a_captain_fades_only_before_the_hero_and_whoever_is_about_to_strike_and_never_while_it_tells_something()
     {
         BeginFight(4, FightShape.Captain);
         Get<MapController>().DeactivateAllTraps(); // they would thin out his guard
@@ -336,9 +336,9 @@ public class FightShapeTests : RealOuting
         var guard = Tame(Outing.Summon(Creatures.Footman, Hero.Object.Position)); // the picture would go after the captain himself
         Assert.Equal(1, OpacityBeneath(isTold: true));
         Host.Until(() => !words.ActiveInScene, limit: 10);
+        Assert.Equal(1, OpacityBeneath(isTold: false));
+        guard.Module<RangedWeaponCombatModule>().Attack(Hero);
         Assert.InRange(OpacityBeneath(isTold: false), 0.45f, 0.7f);
-        guard.Module<RestModule>().Rest(); // as those of his camp do, whom the player wants to strike first
-        Assert.InRange(OpacityBeneath(isTold: false), 0, 0.2f);
 
         float OpacityBeneath(bool isTold)
         {

@@ -4,8 +4,8 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>The width of a boss's name and the signs of his strengths together: they may reach out beyond his bar.</summary>
-    private const float NameWidth = 980;
+    /// <summary>The width of a boss's name and the signs of his strengths together: they may reach out beyond his bar, but not to the hero's.</summary>
+    private const float NameWidth = 820;
 
     /// <summary>The side of such a sign.</summary>
     private const float Sign = 48;
@@ -64,8 +64,8 @@ internal static partial class Hud
         var strengths = isWide ? Strengths() : null;
 
         // a boss often fights beneath it: even then it can be read
-        const float veil = 0.5f, aboveSleepers = 0.15f;
-        var called = isWide ? SeeThrough.Middle(Kit.Row(Sign + 20, Align.Center, title, strengths), veil, aboveSleepers: aboveSleepers) : title;
+        const float veil = 0.5f;
+        var called = isWide ? SeeThrough.On(Kit.Row(Sign + 20, Align.Center, title, strengths), veil) : title;
         var heading = Kit.Box(called.Sized(isWide ? NameWidth : width, font.Size * 1.3f).At(Anchor.Center)).Sized(width, font.Size * 1.3f);
         var place = isWide ? Kit.Box().Sized(width, height) : bar;
         var column = Kit.Column(4, heading, place);
@@ -76,7 +76,7 @@ internal static partial class Hud
             var below = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1));
             var ground = Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.85f), new Margins(-18, -5));
             var words = Kit.Paint(ground).With(bonuses, new FitContent());
-            var health = SeeThrough.Middle(bar.At(Anchor.Center), veil, words, aboveSleepers: aboveSleepers);
+            var health = SeeThrough.On(bar.At(Anchor.Center), veil, words);
             place.With(new TurningPoints(bar)).Holding(health, words.At(below, 0, -9));
             view._strengths = strengths!.Label;
         }

@@ -20,7 +20,7 @@ internal static partial class Hud
         var hud = new Node { Name = "Heads-up display", Components = { new Canvas { Order = -1 }, side } }.Over();
         foreach (var (card, fade) in notices)
             side.Seat(card, fade);
-        var boss = FixedBar("Boss", 760, 46, 10, Fonts.Heading, Icons.Crown, isWide: true);
+        var boss = FixedBar("Boss", 760, 36, 10, Fonts.Heading, Icons.Crown, isWide: true);
         var minion = FixedBar("Minion", SideColumn.Width - 12, 30, 5, Fonts.Outlined(28));
         var found = LootFeed();
         var (hero, run, abilities, doors) = (HeroCorner(side, minion), RunCorner(found), Abilities(), DoorPins.Build());

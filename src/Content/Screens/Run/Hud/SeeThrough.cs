@@ -4,8 +4,8 @@ using Quendal.Characters;
 namespace Quendal.Content;
 
 /// <summary>
-/// What it stands on fades while the hero is behind it, or a boss or the leader of a room; parts of the display, while anybody is, or a shot of theirs, or the
-/// door through which the hero has just come.
+/// What it stands on fades while the hero is behind it, a boss, whoever is about to strike, or a shot; corners of the display, while anybody is, or the door
+/// through which the hero has just come.
 /// </summary>
 internal sealed class SeeThrough : Component
 {
@@ -37,20 +37,14 @@ internal sealed class SeeThrough : Component
     /// <summary>How much is left.</summary>
     internal required float _veil;
 
-    /// <summary>
-    /// How much is left above a sleeper, also above his edge alone: the first blow counts triple, and he doesn't come out by himself. Null if he is like
-    /// anybody else.
-    /// </summary>
-    internal float? _aboveSleepers;
-
     /// <summary>It stays whole while this is seen, which has to be read.</summary>
     internal Node? _news;
 
     /// <summary>The node with it upon it.</summary>
-    public static Node On(Node node, float veil)
+    public static Node On(Node node, float veil, Node? news = null)
     {
         var fade = new FadeGroup { TakesInput = false };
-        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil });
+        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _news = news });
     }
 
     /// <summary>A corner of the display that lies over the floor.</summary>
@@ -63,13 +57,10 @@ internal sealed class SeeThrough : Component
     }
 
     /// <summary>News at the side of a fight: its words are read all the same.</summary>
-    public static Node Card(Node card) => Middle(card, veil: 0.35f, keepsTexts: true);
-
-    /// <summary>A part of the display in the middle, where somebody is nearly always close to it.</summary>
-    public static Node Middle(Node node, float veil, Node? news = null, bool keepsTexts = false, float? aboveSleepers = null)
+    public static Node Card(Node card)
     {
-        var fade = new FadeGroup { KeepsTexts = keepsTexts };
-        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _news = news, _aboveSleepers = aboveSleepers });
+        var fade = new FadeGroup { KeepsTexts = true };
+        return card.With(fade, new SeeThrough { _fade = fade, _veil = 0.35f, _isForAll = true });
     }
 
     protected override void EachFrameLate()
@@ -79,7 +70,7 @@ internal sealed class SeeThrough : Component
             _next = Clock.TotalTime + Look;
             _fighters.Clear();
             foreach (var one in Everybody.Here)
-                if (_isForAll ? one.IsAlive : one is PlayerCharacter or EnemyCharacter { Boss: true } or EnemyCharacter { LeadsTheRoom: true })
+                if (one.IsAlive)
                     _fighters.Add(one);
             if (_isForAll)
                 World.FindAll(_doors);
@@ -100,23 +91,17 @@ internal sealed class SeeThrough : Component
             return 1;
         var corners = ((Node)Object).Corners;
         var (place, near) = (Rect.Between(corners.LowerLeft, corners.UpperRight), _isForAll ? _near * Screen.Unit : 0);
-        var left = 1f;
         for (var i = 0; i < _fighters.Count; i++)
-        {
-            if (!_fighters[i].Exists())
-                continue;
-            var sleeper = _aboveSleepers is not null && _fighters[i].Controller.GetModule<RestModule>() is { IsResting: true } ? _aboveSleepers : null;
-            if (Sight.IsWithin(sleeper is null ? near : 0, place, _fighters[i].Object, camera, _heights[i]))
-                left = Math.Min(left, sleeper ?? _veil);
-        }
-
-        if (left < 1)
-            return left;
+            if (_fighters[i].Exists() && Sight.IsWithin(near, place, _fighters[i].Object, camera, _heights[i]) && (_isForAll || Matters(_fighters[i])))
+                return _veil;
         foreach (var door in _doors)
             if (door.Exists() && door.IsBehindHero && Sight.Between(place, door.Object, camera) <= 0)
                 return _veil;
-        return _isForAll && HidesShot(place, camera) ? _veil : 1;
+        return HidesShot(place, camera) ? _veil : 1;
     }
+
+    private static bool Matters(Character one) =>
+        one is PlayerCharacter or EnemyCharacter { Boss: true } || one.Controller.GetModule<DazeModule>() is { Threatens: true };
 
     private static bool HidesShot(Rect place, Camera camera)
     {
