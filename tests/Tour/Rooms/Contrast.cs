@@ -104,7 +104,7 @@ internal sealed class Contrast : RoomStop
             mark.SetLine([near, near + 0.1f * Vector3.UnitZ], 0.6f);
             mark.Warning = 2;
             (shown = mark).Show();
-            mark.Lead([(near, far), (near + 5 * Vector3.UnitX, far + 5 * Vector3.UnitX)]);
+            mark.Lead([(near, far), (near + 5 * Vector3.UnitX, far + 5 * Vector3.UnitX)], 1);
         }, AimMarkers.Line);
         Compare("sweep");
         Clock.Scale = 1;

@@ -25,8 +25,11 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres for which stripes go on until they are repeated.</summary>
     private const float ShortestTile = 0.9f;
 
-    /// <summary>How thick the red lies on the floor that it will sweep: at itself, and where it comes last. Thinner, it would be brown on a meadow.</summary>
-    private const float Ahead = 0.8f, Farthest = 0.6f;
+    /// <summary>How thick the red lies on the floor that it will sweep next. Thinner, it would be brown on a meadow.</summary>
+    private const float Ahead = 0.7f;
+
+    /// <summary>Metres from one place to the next at which <see cref="EdgeAt"/> is asked.</summary>
+    private const float Piece = 0.2f;
 
     /// <summary>The width of the edge round that floor, narrower than that of the line itself.</summary>
     private const float Seam = 0.12f;
@@ -90,9 +93,15 @@ public sealed class Polyline : SceneEffect
     public bool IsStriped { get; set; }
 
     /// <summary>
-    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between is shaded, and arrows lead through it.
+    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between has an outline, and arrows lead through it.
     /// </summary>
     public List<(Vector3 From, Vector3 To)> Next { get; } = [];
+
+    /// <summary>The share of that which is filled: there it comes next.</summary>
+    public float Reached { get; set; } = 0.5f;
+
+    /// <summary>How much of the edges of a broad flat one is seen at a place; null for all of them.</summary>
+    public Func<Vector3, float>? EdgeAt { get; set; }
 
     /// <summary>What lies on the floor within a broad flat one; null for nothing.</summary>
     public LaneCover? Cover { get; set; }
@@ -136,6 +145,25 @@ public sealed class Polyline : SceneEffect
         }
 
         return 0;
+    }
+
+    /// <summary>The share of its way over the floor after which it is at a place; infinity where it never comes.</summary>
+    public float ShareTo(Vector3 place)
+    {
+        for (var i = 1; i < Next.Count; i++)
+        {
+            var (before, after) = (WayTo(Next[i - 1]), WayTo(Next[i]));
+            if (before * after > 0)
+                continue;
+            var share = before / (before - after);
+            var (from, to) = (Vector3.Lerp(Next[i - 1].From, Next[i].From, share), Vector3.Lerp(Next[i - 1].To, Next[i].To, share));
+            if (Vector3.Dot(place - from, to - from) >= 0 && Vector3.Dot(place - to, from - to) >= 0)
+                return (i - 1 + share) / (Next.Count - 1);
+        }
+
+        return float.PositiveInfinity;
+
+        float WayTo((Vector3 From, Vector3 To) line) => Vector3.Cross(line.To - line.From, place - line.From).Y;
     }
 
     internal override void Draw(EffectBatch batch)
@@ -213,12 +241,7 @@ public sealed class Polyline : SceneEffect
                 var rim = Math.Min(GroundMark.EdgeWidth, Slim * Width) * (1 + Heat / 2) * share;
                 foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
                 {
-                    if (!IsStriped)
-                        Stroke(
-                            from + edge - GroundMark.Below, to + edge - GroundMark.Below, rim + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(strength), 0);
-                    Stroke(from + edge, to + edge, rim, colour.Fade(strength), Add);
-                    if (!IsStriped && Heat < 1)
-                        Stroke(from + edge, to + edge, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(MathF.Sqrt(strength)), Add);
+                    DrawSeen(from + edge, to + edge, rim, strength);
                     if (IsGreat)
                         DrawTeeth(edge, rim / 2, colour.Fade(strength));
                 }
@@ -240,11 +263,37 @@ public sealed class Polyline : SceneEffect
                 Draw(from, front, width * Core, Color.Fade(strength), Add);
         }
 
+        void DrawSeen(Vector3 start, Vector3 end, float rim, float strength)
+        {
+            var pieces = EdgeAt is null ? 1 : Math.Max(1, (int)(Vector3.Distance(start, end) / Piece));
+            var (since, seen) = (start, EdgeAt?.Invoke(start) ?? 1);
+            for (var i = 1; i <= pieces; i++)
+            {
+                var place = Vector3.Lerp(start, end, (float)i / pieces);
+                var next = i < pieces ? EdgeAt!(place) : -1;
+                if (next == seen)
+                    continue;
+                if (seen > 0)
+                    DrawEdge(since, place, rim, strength * seen);
+                (since, seen) = (place, next);
+            }
+        }
+
+        void DrawEdge(Vector3 start, Vector3 end, float rim, float strength)
+        {
+            if (!IsStriped)
+                Stroke(start - GroundMark.Below, end - GroundMark.Below, rim + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(strength), 0);
+            Stroke(start, end, rim, colour.Fade(strength), Add);
+            if (!IsStriped && Heat < 1)
+                Stroke(start, end, rim * GroundMark.ShineWidth, GroundMark.Shine(colour, Heat).Fade(MathF.Sqrt(strength)), Add);
+        }
+
         void DrawTeeth(Vector3 edge, float rim, Color colour)
         {
             var (length, inwards) = (Vector3.Distance(from, to), -Vector3.Normalize(edge));
             for (var far = GroundMark.ToothEvery / 2; far < length; far += GroundMark.ToothEvery)
-                if (Vector3.Lerp(from, to, far / length) + edge + inwards * rim is var root && (!EndsAtWalls || Ground.RoomAt(root) > 0))
+                if (Vector3.Lerp(from, to, far / length) + edge + inwards * rim is var root && (!EndsAtWalls || Ground.RoomAt(root) > 0)
+                    && EdgeAt?.Invoke(root) is not 0)
                     GroundMark.DrawTooth(batch, root, inwards, colour, Heat);
         }
 
@@ -273,7 +322,9 @@ public sealed class Polyline : SceneEffect
                     end = Vector3.Lerp(start, end, Ground.LastShareOn(start, end));
                 if (last is { } before)
                 {
-                    Lay(before.From, before.To, end, start, Shade(i), 0);
+                    if (Reached * (Next.Count - 1) - i + 1 is > 0 and var share)
+                        Lay(before.From, before.To, Vector3.Lerp(before.To, end, Math.Min(share, 1)), Vector3.Lerp(before.From, start, Math.Min(share, 1)),
+                            Swept.Fade(Ahead * Strength), 0);
                     DrawSeam(before.From, start);
                     DrawSeam(before.To, end);
                 }
@@ -293,8 +344,6 @@ public sealed class Polyline : SceneEffect
             Stroke(start, end, Seam, Color.Fade(Strength), Add);
             Stroke(start, end, Seam * GroundMark.ShineWidth, GroundMark.Shine(Color, 0).Fade(Strength), Add);
         }
-
-        Color Shade(int step) => Swept.Fade(float.Lerp(Ahead, Farthest, (float)step / (Next.Count - 1)) * Strength);
 
         void PointAhead(float share)
         {

@@ -105,7 +105,8 @@ internal sealed class BeamAbility : AskingAbility
             other.GoTo(to - aside, speed);
             Show();
             if (_line is { } line)
-                _attackAreaModule?.LeadLine(line, [(Place, other.Place), (Place + ahead * (length - way), other.Place + ahead * (length - way))]);
+                _attackAreaModule?.LeadLine(
+                    line, [(Place, other.Place), (Place + ahead * (length - way), other.Place + ahead * (length - way))], (length - way) / Speed);
         }
     }
 

@@ -238,7 +238,7 @@ internal sealed class LanesAbility : StrikingAbility
             _sweep.Add((near + edge, far + edge));
         }
 
-        _attackAreaModule?.LeadLine(_marks[number], CollectionsMarshal.AsSpan(_sweep));
+        _attackAreaModule?.LeadLine(_marks[number], CollectionsMarshal.AsSpan(_sweep), Soon);
     }
 
     private void Lay()

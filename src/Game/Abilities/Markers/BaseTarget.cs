@@ -29,9 +29,6 @@ internal abstract class BaseTarget : Component
     /// </summary>
     private const float Second = 0.6f, Aside = 0.85f;
 
-    /// <summary>How much is seen of what fills one whose turn comes later: it tells all the same how far its blow is.</summary>
-    private const float Waiting = 0.4f;
-
     /// <summary>How much thinner each neighbour of the same blow makes what fills a mark, and the least that is left: many would be one red mass.</summary>
     private const float Thinner = 0.3f, Thinnest = 0.14f;
 
@@ -87,28 +84,27 @@ internal abstract class BaseTarget : Component
     /// <summary>Whoever stands there when its time is over is not struck yet: something is only on its way then.</summary>
     public virtual bool OnlyAnnounces => false;
 
-    /// <summary>It does not stay where it is: whoever is not in it will be.</summary>
-    public virtual bool Sweeps => false;
-
     /// <summary>The share of the warning that is over: at 1 the blow comes.</summary>
     public float Progress { get; set; }
 
     /// <summary>Seconds until the blow.</summary>
     public float Remaining { get; set; }
 
+    /// <summary>Seconds after its blow until it has swept over the floor to the hero; 0 for what stays where it is.</summary>
+    protected float Away { get; set; }
+
     /// <summary>
     /// Marks take their turns by this: seconds until the blow, fewer for one that takes much of the hero's health. A faint mark under a bright one must not be
     /// the one that kills him.
     /// </summary>
-    public float Turn => Remaining - Doubled * MathF.Log2(Math.Max(Toll, Least) / Usual);
+    public float Turn => Remaining + Away - Doubled * MathF.Log2(Math.Max(Toll, Least) / Usual);
 
     /// <summary>Whether it is the turn of none of those that touch it, as of the last <see cref="LookAround"/>.</summary>
     public bool IsNext { get; private set; } = true;
 
     /// <summary>
-    /// 0 to 1: whether it is its turn. Of marks that touch each other, and of all that can meet the hero, only the next one is bright, and the others are calm.
-    /// What one creature strikes there is one shape and has one turn; but of lanes that fan out only those are bright that can meet him. What is far from him
-    /// is calm until it is about to strike. All of them fill, and are clearest just before their blows.
+    /// 0 to 1: whether it is its turn. Of all marks only the next one is filled and bright, and the others are outlines until then, or until they are about to
+    /// strike. What can meet the hero comes before what cannot, and all that one creature strikes there has one turn.
     /// </summary>
     public float Due { get; private set; } = 1;
 
@@ -137,7 +133,7 @@ internal abstract class BaseTarget : Component
     public float Density { get; private set; } = 1;
 
     /// <summary>0 to 1: how much is seen of what fills it.</summary>
-    public float Filling => Math.Max(float.Lerp(Waiting, 1, Due), Loudness);
+    public float Filling => Math.Max(Due, Loudness);
 
     /// <summary>The share of the hero's health that the blow takes, armour aside.</summary>
     private float Toll => _toll * Times;
@@ -147,11 +143,13 @@ internal abstract class BaseTarget : Component
         ? World.First<PlayerCharacter>()?.Controller.GetModule<GraceModule>()?.Foresee(Toll, creature) ?? 0
         : 0;
 
+    private bool IsClear => CrossesHero || IsAlwaysClear;
+
     private bool IsAlwaysClear => _isHeros || _caster is EnemyCharacter { Boss: true };
 
     private float AimedLoudness => Remaining >= Last
         ? 0
-        : float.Lerp(1, Flare, Math.Max(Remaining, 0) / Last) * float.Lerp(Second, 1, Due) * (MeansHero ? 1 : Aside);
+        : float.Lerp(1, Flare, Math.Max(Remaining, 0) / Last) * (IsNext ? 1 : Second) * (MeansHero ? 1 : Aside);
 
     public Action? ReturnToPool { get; set; }
 
@@ -159,6 +157,9 @@ internal abstract class BaseTarget : Component
 
     /// <summary>Whether it would strike a body of that radius there.</summary>
     public abstract bool Covers(Vector3 place, float body);
+
+    /// <summary>Whether it would do so later, as it sweeps over the floor.</summary>
+    public virtual bool ComesTo(Vector3 place) => false;
 
     /// <summary>All that are seen now.</summary>
     public static List<BaseTarget> Shown { get; } = [];
@@ -206,24 +207,21 @@ internal abstract class BaseTarget : Component
         _touching.Clear();
         if (_isNew)
             CrossesHero = HerosWay.Crosses(this);
-        (IsNext, var isItsTurn, var neighbours) = (true, CrossesHero || IsAlwaysClear || Remaining < Last, 0);
+        (IsNext, var isItsTurn, var neighbours) = (true, true, 0);
         foreach (var other in Shown)
         {
             if (other == this || !other.IsShowed || other._isHeros)
                 continue;
             var isFirst = !IsDueBy(other.Turn);
-            var touches = Covers(other.Object.Position, other.Reach) || other.Covers(Object.Position, Reach);
-            if (touches || (CrossesHero && other.CrossesHero))
-                isItsTurn &= !isFirst || IsOneWith(other);
-            isItsTurn &= CrossesHero || !other.CrossesHero || !IsOneWith(other) || IsAlwaysClear;
-            if (!touches)
+            isItsTurn &= IsClear == other.IsClear ? !isFirst || IsOneWith(other) : IsClear;
+            if (!Covers(other.Object.Position, other.Reach) && !other.Covers(Object.Position, Reach))
                 continue;
             _touching.Add(other);
             IsNext &= !isFirst;
             neighbours += IsOneWith(other) ? 1 : 0;
         }
 
-        Presence = _isNew && CrossesHero ? 1 : HerosWay.Fade(Presence, CrossesHero || IsAlwaysClear);
+        Presence = _isNew && CrossesHero ? 1 : HerosWay.Fade(Presence, IsClear);
         Due = Approach(Due, isItsTurn ? 1 : 0);
         Density = Math.Max(Thinnest, 1 - Thinner * neighbours);
         Loudness = Approach(Loudness, AimedLoudness);

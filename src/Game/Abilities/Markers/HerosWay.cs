@@ -40,10 +40,8 @@ internal static class HerosWay
 
     public static bool Crosses(BaseTarget mark)
     {
-        if (mark.Sweeps)
-            return true;
         foreach (var place in Places)
-            if (mark.Covers(place, Beside))
+            if (mark.Covers(place, Beside) || mark.ComesTo(place))
                 return true;
         return false;
     }

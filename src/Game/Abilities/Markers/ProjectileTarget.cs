@@ -20,6 +20,9 @@ internal sealed class ProjectileTarget : BaseTarget
     /// <summary>How much stronger one is that nothing comes before if the hero stands in it: many that all mean him would be a tangle.</summary>
     private const float Meant = 0.15f;
 
+    /// <summary>What sweeps over the floor fills that which it reaches within so many seconds.</summary>
+    private const float Soon = 0.6f;
+
     /// <summary>Metres from which on it is a lane.</summary>
     private const float Lane = 0.6f;
 
@@ -38,7 +41,7 @@ internal sealed class ProjectileTarget : BaseTarget
 
     internal required Polyline _lineRenderer;
 
-    private float _width, _shownAt, _leftAt;
+    private float _width, _shownAt, _leftAt, _sweepsFor;
 
     /// <summary>Seconds from its appearance to the blow; to be set anew by whoever takes the mark. 0 for what strikes at once.</summary>
     public float Warning { get; set; }
@@ -51,7 +54,7 @@ internal sealed class ProjectileTarget : BaseTarget
 
     public override bool OnlyAnnounces => _width < Lane;
 
-    public override bool Sweeps => _lineRenderer.Next.Count > 0;
+    protected override float Reach => _width / 2;
 
     /// <summary>Somebody right beside the hero aims at him.</summary>
     public bool IsPointBlank => IsShowed && MeansHero && OnlyAnnounces && Striker is EnemyCharacter striker
@@ -66,9 +69,10 @@ internal sealed class ProjectileTarget : BaseTarget
         _width = width;
     }
 
-    /// <summary>It will sweep over the floor, and its ends will be there, one after the other.</summary>
-    public void Lead(ReadOnlySpan<(Vector3 From, Vector3 To)> ends)
+    /// <summary>It will sweep over the floor for so many seconds, and its ends will be there, one after the other.</summary>
+    public void Lead(ReadOnlySpan<(Vector3 From, Vector3 To)> ends, float seconds)
     {
+        _sweepsFor = seconds;
         _lineRenderer.Next.Clear();
         _lineRenderer.Next.AddRange(ends);
     }
@@ -78,8 +82,11 @@ internal sealed class ProjectileTarget : BaseTarget
         ? Rim.DepthIn(place, from, to, _width) > -body
         : _lineRenderer.Covers(place, body - (_lineRenderer.Width - _width) / 2);
 
+    public override bool ComesTo(Vector3 place) => _lineRenderer.ShareTo(place) <= 1;
+
     public override void Show()
     {
+        _lineRenderer.EdgeAt ??= EdgeAt;
         base.Show();
         (_lineRenderer.On, _shownAt, _leftAt) = (true, Clock.Time, 0);
         _lineRenderer.Next.Clear();
@@ -116,27 +123,19 @@ internal sealed class ProjectileTarget : BaseTarget
     {
         Progress = Warning > 0 ? Math.Min((Clock.Time - _shownAt) / Warning, 1) : 1;
         Remaining = (1 - Progress) * Warning;
+        Away = _lineRenderer.Next.Count > 0 && !Covers(HerosWay.Here, 0) ? Math.Min(_lineRenderer.ShareTo(HerosWay.Here), 1) * _sweepsFor : 0;
         LookAround();
-        var isLane = !OnlyAnnounces;
-        var isFirst = isLane || IsFirstLine();
+        var (isLane, isFirst) = (!OnlyAnnounces, Due > 0.5f);
+        _lineRenderer.Reached = Due * Math.Min(Soon / Math.Max(_sweepsFor, Soon), 1);
         _lineRenderer.Parts = isFirst ? Math.Max(HerosWay.PartTo(_lineRenderer), 1) : 1;
         _lineRenderer.Width = isLane || !isFirst || Remaining >= Growing
             ? _width
             : Math.Max(_width, float.Lerp(_width, Broad * Weight, MathF.Sqrt(1 - Remaining / Growing)));
         var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
-        quiet = float.Lerp(waiting, quiet, isLane ? Due : isFirst ? 1 : 0) + (MeansHero && !isLane ? Meant : 0);
+        quiet = float.Lerp(waiting, quiet, Due) + (MeansHero && !isLane ? Meant : 0);
         _lineRenderer.Tail = IsPointBlank ? Behind : 0;
         (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence, _lineRenderer.Inside) = (Progress, Loudness, Prominence, Filling);
         var seen = isLane ? Presence : Presence * Presence; // thin ones come in dozens
         _lineRenderer.Strength = float.Lerp(isLane ? Math.Min(quiet, seen) : quiet * seen, (isLane ? 1 : Loudest) * seen, Loudness);
-    }
-
-    /// <summary>What cannot meet the hero takes no turn from what can.</summary>
-    private bool IsFirstLine()
-    {
-        foreach (var other in Shown)
-            if (other is ProjectileTarget { IsShowed: true, _isHeros: false } && (other.CrossesHero || !CrossesHero) && !IsDueBy(other.Turn))
-                return false;
-        return true;
     }
 }

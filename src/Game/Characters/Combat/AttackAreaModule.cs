@@ -66,7 +66,9 @@ internal sealed class AttackAreaModule : BaseModule
 
     /// <summary>The floor is shaded that it is going to sweep.</summary>
     /// <param name="ends">Where its ends will be, one step after the other.</param>
-    public void LeadLine(int id, ReadOnlySpan<(Vector3 From, Vector3 To)> ends) => _projectileTargets.GetValueOrDefault(id)?.Lead(ends);
+    /// <param name="seconds">Until it is at the last one.</param>
+    public void LeadLine(int id, ReadOnlySpan<(Vector3 From, Vector3 To)> ends, float seconds) =>
+        _projectileTargets.GetValueOrDefault(id)?.Lead(ends, seconds);
 
     public void HideLine(int id)
     {

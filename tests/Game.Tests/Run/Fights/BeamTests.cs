@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using static Playing.Creatures;
 
@@ -54,7 +55,7 @@ public sealed class BeamTests : QuietRoom
             // a taper does so only from afar, at whoever has stood there for long
             if (count == 1)
                 casters[0].At(0, 9);
-            return (beam = World.All<ProjectileTarget>().Find(mark => mark is { IsShowed: true, Sweeps: true })) is not null;
+            return (beam = World.All<ProjectileTarget>().Find(mark => mark is { IsShowed: true, _lineRenderer.Next.Count: > 0 })) is not null;
         }, limit: 24);
         var line = beam!._lineRenderer;
         Host.Until(() => line.Full > 0.9f, limit: 2);
@@ -63,6 +64,28 @@ public sealed class BeamTests : QuietRoom
         Host.Until(() => line.Full >= 1, limit: 1);
         Wait(0.3f);
         Assert.InRange(Turn.Angle(line.Points[1] - seen, next - seen), 0, 30);
+    }
+
+    /// <summary>All of it was red from the beginning, under a bomb that burst long before the beam came.</summary>
+    [Fact]
+    public void Of_what_it_sweeps_only_that_is_filled_which_it_reaches_next_and_nothing_while_another_blow_comes_first()
+    {
+        Meet(count: 2);
+        Host.Until(() => Beam is not null, limit: 8);
+        Wait(0.3f);
+        var line = Beam!._lineRenderer;
+        Assert.InRange(line.Reached, 0.1f, 0.5f);
+        BaseAreaTarget bomb = null!;
+        Get<TargetFactory>().CreateAreaTargetAsync(Hero.Object.Position, Quaternion.Identity, mark =>
+        {
+            (bomb, mark.Range, mark.Angle, mark.Remaining) = (mark, 1.5f, 360, 0.6f);
+            mark.Show();
+        }, AimMarkers.Circle);
+        Wait(0.2f);
+        Assert.Equal((0, 1), (line.Reached, bomb.Due));
+        bomb.Hide();
+        Wait(0.2f);
+        Assert.InRange(line.Reached, 0.1f, 0.6f);
     }
 
     [Fact]

@@ -70,6 +70,30 @@ public sealed class WarningLookTests : RealOuting
         }
     }
 
+    /// <summary>Beside whoever throws them their edges were a knot of red bars.</summary>
+    [Fact]
+    public void Plates_that_fly_out_together_have_one_outline_until_they_part()
+    {
+        const int plates = 143;
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        LevelFloor();
+        Hero.At(0, 8);
+        var page = Tame(Outing.Summon(DustPage, new Vector3(0, 0, 9.6f)));
+        Host.Until(() => page.Module<BaseEnemyModule>().Enemy is not null, limit: 3);
+        page.Module<CreatureAbilitiesModule>().Slots.Find(static slot => slot.Ability.ID == plates)!.Cast();
+        Wait(0.3f);
+        var lanes = BaseTarget.Shown.OfType<ProjectileTarget>().Where(static mark => mark.IsShowed).ToList();
+        Assert.Equal((2, 2 * lanes.Count), (CountEdges(1.5f), CountEdges(5)));
+
+        int CountEdges(float far) => lanes.Sum(lane =>
+        {
+            var (from, way) = (lane._lineRenderer.Points[0], Turn.Unit(lane._lineRenderer.Points[1] - lane._lineRenderer.Points[0]));
+            var aside = new Vector3(way.Z, 0, -way.X) * lane._lineRenderer.Width / 2;
+            return new[] { aside, -aside }.Count(edge => lane.EdgeAt(from + far * way + edge) > 0);
+        });
+    }
+
     /// <summary>A bomb that takes a third of his health must not be the pale circle under the bright lane of a web.</summary>
     [Theory]
     [InlineData(0.4f, 0.8f, true)]
