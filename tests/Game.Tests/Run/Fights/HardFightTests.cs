@@ -38,6 +38,30 @@ public sealed class HardFightTests : QuietRoom
         Assert.Equal(glows, hasGlowed);
     }
 
+    /// <summary>He could not tell what a bomb, a web, a swing and a beam on one spot asked of him.</summary>
+    [Fact]
+    public void Of_four_kinds_around_the_hero_hardly_ever_more_than_two_strike_at_a_time()
+    {
+        BeginAlone(new Outing(4, GameDifficulty.Hard));
+        LetTheHeroEndureAll();
+        Get<MapController>().DeactivateAllTraps();
+        int[] kinds = [Glint, Overseer, Footman, Fusekeeper];
+        for (var i = 0; i < 12; i++)
+            Outing.Summon(kinds[i % 4], Hero.Object.Position + new Vector3(i % 4 * 1.5f - 2.2f, 0, 2 + i / 4));
+        List<EnemyCharacter> strikers = [];
+        var (heaped, seen) = (0f, new HashSet<int>());
+        for (var end = Clock.Time + 20; Clock.Time < end; Host.Step())
+        {
+            strikers.Clear();
+            Warnings.FindStrikers(strikers);
+            seen.UnionWith(strikers.Select(static one => one.ID));
+            heaped += strikers.DistinctBy(static one => one.ID).Count() > 2 ? Clock.Delta : 0;
+        }
+
+        Assert.InRange(heaped, 0, 0.4f);
+        Assert.InRange(seen.Count, 3, kinds.Length);
+    }
+
     /// <summary>
     /// Or whoever stands about in a large room would leave it healthier than he came. Those that give him nothing, as shots do who has oiled his blade, do not
     /// count.

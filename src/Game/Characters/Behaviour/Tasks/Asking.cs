@@ -196,8 +196,8 @@ internal sealed class IsTurn : BehaviourTask
     private const int MostStrikers = 2, MostOnFloor = 3;
 
     /// <summary>
-    /// So many kinds of danger may be near the hero on Easy and Medium, and one more on Hard: of each he has to know what it does. All that creatures of one
-    /// kind do is one, and so are all traps. Below Hard what clings to him counts for one more: it asks for another answer than all others.
+    /// So many kinds of danger may be near the hero: of each he has to know what it does. All that creatures of one kind do is one, and so are all traps. What
+    /// clings to him counts for one more: it asks for another answer than all others.
     /// </summary>
     private const int MostKinds = 2;
 
@@ -340,13 +340,12 @@ internal sealed class IsTurn : BehaviourTask
     private static bool HaveEnough(Deed deed, EnemyCharacter striker, bool goesOn)
     {
         FindStrikers();
-        var isOnHard = Difficulty >= GameDifficulty.Hard;
-        var kinds = (Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0) + (ClingingAbility.Now is not null && !isOnHard ? 1 : 0);
+        var kinds = (Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0) + (ClingingAbility.Now is not null ? 1 : 0);
         for (var i = 0; i < Strikers.Count; i++)
             if (FirstOfKind(Strikers[i]) == i)
                 kinds++;
         var isEnough = Strikers.Count >= MostFor(deed) || (IsWithBoss && Strikers.Exists(static one => !one.Boss))
-            || (!goesOn && kinds >= MostKinds + (isOnHard ? 1 : 0) && FirstOfKind(striker) < 0)
+            || (!goesOn && kinds >= MostKinds && FirstOfKind(striker) < 0)
             || (deed != Deed.Blow && Bounces(striker) && (MultishotAbility.FillsAir || IsAnotherHardToFollow(striker)))
             || (deed == Deed.Shot && IsHardToFollow(striker) && IsAnotherHardToFollow(striker));
         Strikers.Clear();
