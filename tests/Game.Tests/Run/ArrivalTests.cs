@@ -167,26 +167,25 @@ public sealed class ArrivalTests : RealOuting
         Assert.InRange(Fighters.Count, 4, 10);
     }
 
-    [Fact]
-    public void Of_a_large_pack_some_follow_as_others_fall_within_the_same_wave_and_never_beside_the_hero()
+    /// <summary>One by one, out of opposite corners, they made him walk to and fro.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(6)]
+    public void Whoever_follows_a_sleeping_host_comes_together_and_never_beside_the_hero(int dungeon)
     {
-        const int most = 4; // of the sleepers more are there
-        var waves = BeginFight(3, FightShape.Host);
+        var waves = BeginFight(dungeon, FightShape.Host);
         LetTheHeroEndureAll();
-        var (all, places) = (waves.GetWave(0)!.PreparedSpawns.Count, World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee));
         HashSet<EnemyCharacter> met = [.. Living];
-        Assert.InRange(all - met.Count, 10, 30);
-        while (met.Count < 14)
+        Assert.InRange(waves.WavesCount, 2, 4);
+        for (var wave = 1; wave < waves.WavesCount; wave++)
         {
-            Hero.Object.Position = places[met.Count * 3 % places.Count].Object.Position;
-            Wait(1.2f); // those who were already announced
-            met.UnionWith(Living);
-            do
-                Kill(Fighters[0]);
-            while (Fighters.Count >= most);
-            Host.Until(() => met.Count >= 14 || Living.Exists(one => !met.Contains(one)), limit: 4);
-            Assert.All(Living.Where(met.Add), one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
-            Assert.Equal(1, waves.WavesBegun);
+            for (; waves.WavesBegun == wave; Wait(0.2f))
+                if (Living.Find(static one => !one.IgnoreSpawnCount) is { } one)
+                    Kill(one);
+            Host.Until(() => !waves.IsArriving, limit: 3);
+            var came = Living.FindAll(met.Add);
+            Assert.InRange(came.Count, 3, 6);
+            Assert.All(came, one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 16));
         }
     }
 
@@ -314,7 +313,7 @@ public sealed class ArrivalTests : RealOuting
         for (var room = 0; room < 12; room++)
         {
             GoOn(new Outing(dungeon, difficulty, Room: room % 6) { Run = room / 6 });
-            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not FightShape.Host })
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not FightShape.Host } waves)
                 continue;
             LetTheHeroEndureAll();
             Hero.Module<PlayerAbilitiesModule>().Enabled = false;
@@ -328,7 +327,7 @@ public sealed class ArrivalTests : RealOuting
                 List<Vector3> pack = [];
                 for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
                     pack.AddRange(Living.Where(met.Add).Select(one => one.Object.Position - stands));
-                if (pack.Count < 4)
+                if (pack.Count < 4 || waves.GetWave(waves.WavesBegun - 1)?.Gate is not null) // the last of a room come side by side
                     continue;
                 apart.Add(pack.SelectMany((one, i) => pack.Take(i).Select(other => Vector3.Distance(one, other))).Average());
                 inLane.Add(pack.Max(aim => pack.Count(one => Turn.Angle(aim, one) < 15)) / (float)pack.Count);

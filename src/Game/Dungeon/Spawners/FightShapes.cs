@@ -6,8 +6,8 @@ namespace Quendal.Dungeon;
 /// <summary>Lets the creatures of a room's waves come in another shape. They are the same ones, so the room is about as dangerous.</summary>
 internal static class FightShapes
 {
-    /// <summary>So many of a host stand together from the beginning. The others follow as those fall.</summary>
-    private const int MostInCamp = 3;
+    /// <summary>So many of a host stand together from the beginning. The others follow in waves of so many at most.</summary>
+    private const int MostInCamp = 3, MostAfterCamps = 6;
 
     /// <summary>Metres from which a camp hears the hero, who shoots from farther away, and from where he comes in to the nearest of them.</summary>
     private const float Hearing = 4, FromEntrance = 6.5f;
@@ -108,6 +108,18 @@ internal static class FightShapes
     /// </summary>
     private static List<Wave> Host(List<Wave> waves, bool keepsWatch)
     {
+        var (there, others) = Camps(waves, keepsWatch);
+        return
+        [
+            new Wave(there) { Spawners = PlacesOf(waves), Together = there.Count, Duration = waves[0].Duration },
+            .. Deal(others, (others.Count + MostAfterCamps - 1) / MostAfterCamps).Select(pack =>
+                new Wave(pack) { Spawners = PlacesOf(waves), Duration = waves[0].Duration }),
+        ];
+    }
+
+    /// <summary>Whoever finds no place there follows with the others.</summary>
+    private static (List<PreparedSpawn> There, List<PreparedSpawn> Others) Camps(List<Wave> waves, bool keepsWatch)
+    {
         var camps = waves.ConvertAll(CampOf);
 
         // far from each other, and from where the hero comes in
@@ -125,10 +137,8 @@ internal static class FightShapes
             (fires[0].Patience, fires[0].IsExplained) = (keepsWatch ? ShortChoice : Choice, true);
         foreach (var (i, fire) in fires.Index())
             (fire.Neighbour, fire.SeesCharge, fire.Alone) = (fires[(i + 1) % fires.Count], keepsWatch, keepsWatch ? Alone : LongAlone);
-
-        // whoever finds no place there follows with the others
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
-        return [new Wave([.. there, .. AllOf(waves).Except(there)]) { Spawners = PlacesOf(waves), Together = there.Count }];
+        return (there, [.. AllOf(waves).Except(there)]);
     }
 
     /// <summary>A guard keeps to his post. If that would leave somebody to sleep alone, others of the wave come in place of the guards.</summary>
@@ -201,15 +211,14 @@ internal static class FightShapes
     /// <summary>The captain comes for the hero at once. The camps of all but the last wave wake by themselves after a while, one after the other.</summary>
     private static List<Wave> Muster(List<Wave> waves, bool keepsWatch)
     {
-        var camps = Host(waves[..^1], keepsWatch)[0];
-        var there = camps.PreparedSpawns.FindAll(static spawn => spawn.Camp is not null);
+        var (there, follow) = Camps(waves[..^1], keepsWatch);
         var (captain, others) = (waves[^1].PreparedSpawns.FindAll(IsElite), waves[^1].PreparedSpawns.FindAll(static spawn => !IsElite(spawn)));
         var fires = there.Select(static spawn => spawn.Camp!).Distinct().ToList();
         foreach (var (i, fire) in fires.Index())
             (fire.HasCaptain, fire.Alone, fire.CalledAt) = (true, LastSleep, i < fires.Count - 1 ? 1 - Call * (i + 1) : 0);
         return
         [
-            new Wave([.. captain, .. camps.PreparedSpawns, .. others]) { Spawners = PlacesOf(waves), Together = captain.Count + there.Count },
+            new Wave([.. captain, .. there, .. follow, .. others]) { Spawners = PlacesOf(waves), Together = captain.Count + there.Count },
         ];
     }
 

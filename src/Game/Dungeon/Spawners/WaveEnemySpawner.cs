@@ -412,8 +412,7 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>
     /// Starts one spawn a frame, and ends when all creatures of the wave exist. Those who follow come one by one; but the last of a room come together, as soon
-    /// as a third of the others have fallen, and its leader after all of them. Of a host so many are there from the beginning that the others take their time,
-    /// the more so in the first half of a run.
+    /// as a third of the others have fallen, side by side, and its leader after all of them.
     /// </summary>
     /// <param name="firstAreThere">Called before those come who follow.</param>
     private IEnumerator Appear(Wave wave, Action firstAreThere)
@@ -441,12 +440,14 @@ internal class WaveEnemySpawner : Component
             missing++;
             _volleysToCome += spawn.CreatureData.FillsAir ? 1 : 0;
             spawn.Spawner = Places.PlaceFor(spawn, wave);
+            if (endsRoom && i >= together)
+                wave.Gate ??= spawn.Spawner.Object.Position;
             spawn.Spawn(creature =>
             {
                 missing--;
                 if (creature.Get<EnemyCharacter>() is { } one)
                     Receive(one, spawn);
-                if (_haste > 0 && Shape != FightShape.Host && spawn is { Camp: null, Spawner.StayOnPosition: false })
+                if (_haste > 0 && spawn is { Camp: null, Spawner.StayOnPosition: false })
                     SendOn(creature);
                 if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
                     Run(Introduce(elite));
@@ -458,7 +459,6 @@ internal class WaveEnemySpawner : Component
         yield return _lastCount <= together ? Begin() : AllAreThere();
 
         int MostBefore(int late) => Shape == FightShape.Muster ? MostOfMuster
-            : Shape == FightShape.Host ? Together - (KeepsWatch ? 0 : 1)
             : !endsRoom ? Together
             : late == together ? together - together / 3 + 1 : Limits.MostAtOnce;
 

@@ -498,17 +498,17 @@ public class FightShapeTests : RealOuting
         Assert.Equal(goes, rest.IsResting);
     }
 
-    /// <summary>"22 left" frightened after a minute.</summary>
+    /// <summary>"22 left" frightened after a minute; and where nothing was counted nobody knew whether others would come.</summary>
     [Theory]
-    [InlineData(nameof(FightShape.Host), false)]
-    [InlineData(nameof(FightShape.Steps), true)]
-    public void The_only_count_of_a_fight_is_that_of_its_waves(string shape, bool isCounted)
+    [InlineData(nameof(FightShape.Host))]
+    [InlineData(nameof(FightShape.Steps))]
+    public void The_only_count_of_a_fight_is_that_of_its_waves(string shape)
     {
         BeginFight(4, Enum.Parse<FightShape>(shape));
         LetTheHeroEndureAll();
         Wait(0.5f);
         var text = World.First<WavesView>()!._waves.Text!;
-        Assert.Equal(isCounted, Shows(text.Text));
+        Assert.True(Shows(text.Text));
 
         // on one line, and apart from the button beside it
         var button = (Node)World.First<GameSpeedView>()!.Object;
