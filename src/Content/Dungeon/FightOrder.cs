@@ -44,6 +44,9 @@ internal static class FightOrder
         _ => false,
     };
 
+    /// <summary>After a fight with a leader it is somebody far off who is sought: so never in two fights in a row, nor beside a leader.</summary>
+    public static bool HasPost(int fight, int last, int run) => fight > 0 && IsLed(fight - 1, last, run) && !IsLed(fight, last, run);
+
     private static FightShape[] Order(FightShape second, FightShape third, FightShape fourth, FightShape fifth, FightShape sixth, FightShape again) =>
         [FightShape.Steps, second, third, fourth, fifth, sixth, FightShape.Steps, again];
 }

@@ -40,6 +40,9 @@ internal static class RunDepth
     public static GameDifficulty? LedFrom(GameDifficulty difficulty) =>
         Map is { } map && Data is { } run && !FightOrder.IsLed(map.FightsBefore, map.FightsInAll - 1, run.Seed) ? null : difficulty;
 
+    /// <summary>Whether somebody keeps a post in this fight.</summary>
+    public static bool HasPost => Map is { } map && Data is { } run && FightOrder.HasPost(map.FightsBefore, map.FightsInAll - 1, run.Seed);
+
     /// <summary>Whether there is nothing to fight on in this room.</summary>
     public static bool IsRest => Map?.CurrentRoom is { MainChunk: < MapRoomData.RandomChunk };
 

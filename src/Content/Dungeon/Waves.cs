@@ -183,7 +183,7 @@ internal static class Waves
                 LedFrom = i == packs.Length - 1 ? ledFrom : null,
             });
             var spawner = make([.. waves]);
-            (spawner.Shape, spawner.KeepsWatch) = (shape, RunDepth.IsHeardOf);
+            (spawner.Shape, spawner.KeepsWatch, spawner.HasPost) = (shape, RunDepth.IsHeardOf, RunDepth.HasPost);
             places.Add(Heard(group, spawner));
         }
 

@@ -1,12 +1,13 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
 /// <summary>
-/// From the second dungeon on, one of most waves after a room's first does something for the others: see <see cref="CreatureRole"/>. It is the same one when a
-/// run is continued. Whom the hero has met in the first half of a run comes in better company in the second: there each wave has one, the first included.
-/// Beside a leader it is one at most.
+/// From the second dungeon on, some waves after a room's first have one who does something for the others: see <see cref="CreatureRole"/>. It is the same one
+/// when a run is continued. Whom the hero has met in the first half of a run comes in better company in the second: there each wave that can has one, the first
+/// included. Beside a leader it is one at most. Of those who keep a post one comes to a fight, and not to each: to cross the room for him is an event.
 /// </summary>
 internal static class RoleDeal
 {
@@ -19,21 +20,18 @@ internal static class RoleDeal
     /// <summary>A kind of which no more than these come to a room is a guest from another dungeon.</summary>
     private const int Guests = 2;
 
-    /// <summary>The percentages of waves that have one, from Easy on. A room's last wave has one in any case, or an elite.</summary>
+    /// <summary>The percentages of waves that have one, from Easy on.</summary>
     private static readonly int[] Chances = [55, 75, 90];
 
     /// <param name="hasCaptain">All waves come to the help of the first.</param>
-    public static void Deal(List<Wave> waves, MapDataModule map, bool hasCaptain)
+    /// <param name="hasPost">One of them keeps a post, if somebody there can.</param>
+    public static void Deal(List<Wave> waves, MapDataModule map, bool hasCaptain, bool hasPost)
     {
         if (map.IsChallengeDungeon || map.CurrentDungeon.ID < FirstDungeon || map.CurrentRoom is { Boss: true })
             return;
         var isLate = map.CurrentDifficulty > (int)GameDifficulty.Easy && 2 * map.CurrentRoomIndex >= map.GetLastRoomIndex;
         var chance = isLate ? 100 : Chances.On(map.CurrentDifficulty);
-
-        // the first one keeps a post for which the hero crosses the room, if somebody there can
-        var last = CreatureRole.Shield;
         var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
-        var ending = waves.Count > 1 && !HasLeader(waves[^1]) ? waves[^1] : null;
         foreach (var (wave, pack) in (waves.Count > 1 && !isLate ? waves.Skip(1) : waves)
             .SelectMany(static wave => wave.PreparedSpawns.Chunk(Most), static (wave, pack) => (wave, pack)))
         {
@@ -42,6 +40,11 @@ internal static class RoleDeal
 
             // guests from another dungeon come one at a time, and help nobody here
             able.RemoveAll(spawn => kinds[spawn.CreatureData] <= Guests);
+            var helpers = able.FindAll(static spawn => WaveRole.KeepsPost(spawn.CreatureData.Role));
+            able.RemoveAll(helpers.Contains);
+            helpers.RemoveAll(spawn => !hasPost || spawn.Camp is not null);
+            if (helpers.Count > 0)
+                able = helpers;
             if (pack.Length < Fewest || able.Count == 0)
                 continue;
 
@@ -53,14 +56,10 @@ internal static class RoleDeal
             if ((hasCaptain || HasLeader(wave)) && (hasCaptain ? waves : [wave]).Exists(HasHelper))
                 continue;
             var roll = (uint)able[0].Seed;
-            if (roll % 100 >= chance && wave != ending)
+            if (roll % 100 >= chance && able != helpers)
                 continue;
-
-            // not the same twice in a row, if somebody there can do something else
-            var others = able.FindAll(spawn => spawn.CreatureData.Role != last);
-            var chosen = others.Count > 0 ? others : able;
-            var bearer = chosen[(int)(roll / 100 % chosen.Count)];
-            (bearer.CreatureQuality, last) = (CreatureQuality.Bearer, bearer.CreatureData.Role);
+            able[(int)(roll / 100 % able.Count)].CreatureQuality = CreatureQuality.Bearer;
+            hasPost &= able != helpers;
         }
     }
 

@@ -110,6 +110,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>Those who live here have heard of the hero.</summary>
     public bool KeepsWatch { get; set; }
 
+    /// <summary>One of them helps the others from the far half of the room.</summary>
+    public bool HasPost { get; set; }
+
     /// <summary>The player reads which wave it is: he has to live through all of them.</summary>
     public bool IsCounted => ShowWavesGUI && WavesCount > 1 && !BeginsWithLeader;
 
@@ -264,7 +267,7 @@ internal class WaveEnemySpawner : Component
             _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, KeepsWatch);
         if (IsOrdinary && !AreAllCommon && testCreature is null)
         {
-            RoleDeal.Deal(_generatedWaves, map, BeginsWithLeader);
+            RoleDeal.Deal(_generatedWaves, map, BeginsWithLeader, HasPost);
             foreach (var spawn in _generatedWaves.SelectMany(static wave => wave.PreparedSpawns))
                 if (spawn.CreatureQuality == CreatureQuality.Bearer)
                     _creatureFactory?.PrepareRole(spawn.CreatureData);

@@ -105,7 +105,7 @@ public sealed class PressTests : RealOuting
     [Fact]
     public void In_the_second_half_of_a_run_somebody_helps_the_others_from_the_first_wave_on()
     {
-        Begin(new Outing(5, GameDifficulty.Medium, Room: 7));
+        Begin(new Outing(3, GameDifficulty.Medium, Room: 6) { Run = 0 });
         var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
         Assert.Contains(waves.GetWave(0)!.PreparedSpawns, static spawn => spawn.CreatureQuality == CreatureQuality.Bearer);
     }

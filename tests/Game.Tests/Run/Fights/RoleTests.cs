@@ -112,7 +112,7 @@ public class RoleTests : QuietRoom
         }
     }
 
-    /// <summary>But he defends himself, and once there is nobody left to help he fights.</summary>
+    /// <summary>But he defends himself, and as soon as only one other is left he fights.</summary>
     [Theory]
     [InlineData(Fusekeeper)]
     [InlineData(Drillet)]
@@ -121,6 +121,7 @@ public class RoleTests : QuietRoom
         var helper = Meet(kind);
         var (post, other, strikes) = (helper.Object.Position, Wounded(1, 0), 0);
         other.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2;
+        Wounded(1, 0).Object.Position = Hero.Object.Position - Vector3.UnitZ * 2;
         helper.Module<RangedWeaponCombatModule>().OnAttack += () => strikes++;
         helper.Module<MeleeWeaponCombatModule>().OnAttack += () => strikes++;
         Wait(7);
@@ -135,11 +136,11 @@ public class RoleTests : QuietRoom
         Host.Until(() => strikes > 0, limit: 9);
     }
 
-    /// <summary>Who wants him has to come round, and so sees all of the room. But nobody waits for him over there when all others have fallen.</summary>
+    /// <summary>Who wants him has to come round, and so sees all of the room. But nobody waits for him over there when only one other is left.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Over_water_a_mender_stays_on_his_own_bank_until_he_is_alone(int hero)
+    public void Over_water_a_mender_stays_on_his_own_bank_until_he_is_nearly_alone(int hero)
     {
         const float bank = 12;
         BeginAlone(new Outing(5, GameDifficulty.Medium, hero) { Piece = "Ground 14" });
@@ -148,6 +149,7 @@ public class RoleTests : QuietRoom
         Get<MapController>().DeactivateAllTraps();
         Stand(new Vector3(0, 0, 4));
         var other = Tame(Outing.Summon(Rootboar, new Vector3(1.5f, 0, 4)));
+        Tame(Outing.Summon(Rootboar, new Vector3(-1.5f, 0, 4)));
         var mender = Outing.Summon(Footman, new Vector3(0, 0, bank), CreatureQuality.Bearer);
         Wait(6);
         Assert.InRange(mender.Object.Position.Z, bank - 1, bank + 1);
@@ -156,33 +158,40 @@ public class RoleTests : QuietRoom
         Host.Until(() => !mender.IsAlive || Vector3.Distance(mender.Object.Position, Hero.Object.Position) < reach, limit: 10);
     }
 
-    /// <summary>Whoever only fights at the door did not see the rest of the room.</summary>
+    /// <summary>
+    /// Whoever only fights at the door did not see the rest of the room. But it was a chore where each fight asked for it, and too much to think of beside a
+    /// leader.
+    /// </summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void Whoever_helps_the_others_comes_to_the_far_half_of_the_room_where_he_is_seen(int dungeon)
+    public void Every_second_fight_or_so_somebody_helps_the_others_from_the_far_half_of_the_room_where_he_is_seen(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium));
-        var posts = 0;
+        var (posts, last) = (0, false);
         for (var room = 1; room < 9; room++)
         {
-            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: room) { Run = 0 });
+            GoOn(new Outing(dungeon, GameDifficulty.Medium, Room: room) { Run = dungeon });
             if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, WavesCount: > 0 } waves)
                 continue;
-            var wave = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!)
-                .FirstOrDefault(static one => one.PreparedSpawns.Exists(static one => one.KeepsPost));
-            if (wave?.PreparedSpawns.Find(static one => one.KeepsPost) is not { } spawn)
+            var all = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!)
+                .SelectMany(static wave => wave.PreparedSpawns, static (wave, spawn) => (wave, spawn)).ToList();
+            var helpers = all.FindAll(static one => one.spawn.CreatureQuality == CreatureQuality.Bearer && WaveRole.KeepsPost(one.spawn.CreatureData.Role));
+            Assert.InRange(helpers.Count, 0, last || all.Exists(static one => one.spawn.CreatureQuality == CreatureQuality.Elite) ? 0 : 1);
+            last = helpers.Count > 0;
+            if (!last)
                 continue;
             posts++;
+            var (wave, spawn) = helpers[0];
             var place = waves.Places.PlaceFor(spawn, wave).Object.Position;
             Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 8, 20);
             Assert.InRange(Camera.Main!.ToView(place).Y, 0.1f, 0.8f);
         }
 
-        Assert.InRange(posts, 3, 9);
+        Assert.InRange(posts, 2, 4);
     }
 
     /// <summary>One question at a time: first what a kind does, then who helps it, and its leader last, without a helper.</summary>
@@ -233,10 +242,10 @@ public class RoleTests : QuietRoom
     /// </summary>
     [Theory]
     [InlineData(1, GameDifficulty.Medium, 0, 0)]
-    [InlineData(3, GameDifficulty.Easy, 0.2f, 0.75f)]
-    [InlineData(3, GameDifficulty.Hard, 0.7f, 1)]
-    [InlineData(5, GameDifficulty.Medium, 0.5f, 1)]
-    public void Most_later_waves_have_one_and_on_Easy_fewer(int dungeon, GameDifficulty difficulty, float least, float most)
+    [InlineData(3, GameDifficulty.Easy, 0.15f, 0.5f)]
+    [InlineData(3, GameDifficulty.Hard, 0.25f, 0.6f)]
+    [InlineData(5, GameDifficulty.Medium, 0.15f, 0.5f)]
+    public void Some_later_waves_have_one(int dungeon, GameDifficulty difficulty, float least, float most)
     {
         Begin(new Outing(dungeon, difficulty));
         const int pack = 8;

@@ -17,7 +17,7 @@ public class BuildUpTests : RealOuting
     [InlineData(2, GameDifficulty.Easy)]
     [InlineData(4, GameDifficulty.Hard)]
     [InlineData(5, GameDifficulty.Medium)]
-    public void The_strongest_wave_comes_last_with_somebody_to_beat_first(int dungeon, GameDifficulty difficulty)
+    public void The_strongest_wave_comes_last(int dungeon, GameDifficulty difficulty)
     {
         Begin(new Outing(dungeon, difficulty));
         var tested = 0;
@@ -29,7 +29,6 @@ public class BuildUpTests : RealOuting
             var waves = Enumerable.Range(0, spawner.WavesCount).Select(i => spawner.GetWave(i)!.PreparedSpawns).ToList();
             var health = waves.ConvertAll(static wave => wave.Sum(Health));
             Assert.True(health[^1] >= health.Max(), $"room {room}, {spawner.Shape}: {string.Join(", ", health)}");
-            Assert.Contains(waves[^1], spawn => spawn.CreatureQuality is CreatureQuality.Bearer or CreatureQuality.Elite);
             tested++;
         }
 

@@ -13,7 +13,7 @@ internal sealed class Mender : WaveRole
     private const float Reach = 18, Width = 0.6f;
 
     /// <summary>Seconds until it has arrived, and the share of all health that it gives back in each one after that, bit by bit.</summary>
-    private const float Growing = 0.8f, Healing = 0.12f, Interval = 0.25f;
+    private const float Growing = 0.8f, Healing = 0.07f, Interval = 0.25f;
 
     /// <summary>Seconds for which he lets it be after a blow, and after it was torn.</summary>
     private const float AfterBlow = 1.5f, AfterTear = 4;

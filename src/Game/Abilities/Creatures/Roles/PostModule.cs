@@ -4,12 +4,15 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Whoever helps all of his wave does so from where he has come, far from the hero, and strikes nobody from there: who wants him has to cross the room. Once
-/// there is nobody left to help he gives it up, and fights like all others.
+/// there is hardly anybody left to help he gives it up, and fights like all others: no fight ends with a way to him.
 /// </summary>
 internal sealed class PostModule : Occupation
 {
-    /// <summary>Metres to the hero at which he defends himself, and seconds for which he waits for others to help.</summary>
-    private const float Cornered = 2.5f, Patience = 1.5f;
+    /// <summary>Metres to the hero at which he defends himself, and seconds for which he waits for others who come with him.</summary>
+    private const float Cornered = 2.5f, Patience = 0.8f;
+
+    /// <summary>For fewer he does not stay there.</summary>
+    private const int Fewest = 2;
 
     /// <summary>So near to his place he stands still.</summary>
     private const float There = 0.6f;
@@ -46,15 +49,15 @@ internal sealed class PostModule : Occupation
     {
         if (!IsKept || WaveRole.Rests(Controller))
             return;
-        _aloneFor = IsAlone() ? _aloneFor + Clock.Delta : 0;
+        _aloneFor = !HasCompany() ? _aloneFor + Clock.Delta : 0;
         IsKept = _aloneFor < Patience;
     }
 
-    private bool IsAlone()
+    private static bool HasCompany()
     {
+        var others = 0;
         foreach (var one in Everybody.Here)
-            if (WaveRole.CanBeHelped(one) || one is EnemyCharacter { Boss: true, IsAlive: true })
-                return false;
-        return true;
+            others += one is EnemyCharacter { Boss: true, IsAlive: true } ? Fewest : WaveRole.CanBeHelped(one) ? 1 : 0;
+        return others >= Fewest;
     }
 }
