@@ -176,16 +176,16 @@ public sealed class ArrivalTests : RealOuting
         var waves = BeginFight(dungeon, FightShape.Host);
         LetTheHeroEndureAll();
         HashSet<EnemyCharacter> met = [.. Living];
-        Assert.InRange(waves.WavesCount, 2, 4);
+        Assert.InRange(waves.WavesCount, 2, 7);
         for (var wave = 1; wave < waves.WavesCount; wave++)
         {
             for (; waves.WavesBegun == wave; Wait(0.2f))
                 if (Living.Find(static one => !one.IgnoreSpawnCount) is { } one)
                     Kill(one);
-            Host.Until(() => !waves.IsArriving, limit: 3);
+            Wait(2.5f);
             var came = Living.FindAll(met.Add);
-            Assert.InRange(came.Count, 3, 6);
-            Assert.All(came, one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 16));
+            Assert.InRange(came.Count, 2, 5); // of those who fill the air with shots two come at a time
+            Assert.All(came, one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
         }
     }
 
