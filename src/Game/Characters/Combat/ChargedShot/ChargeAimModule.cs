@@ -300,9 +300,12 @@ internal sealed class ChargeAimModule : BaseModule
             line = line.Worth > 0 ? line : _line;
         else if (hasChosen && (line.Worth <= 0 || line.Target != _line.Target))
             line = _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
-        if (IsHeld || !_steps.IsMeant || _isLetGo || _forecast.IsAnybodyWithin(AtHisHeels))
+        if (IsHeld || !_steps.IsMeant || _isLetGo || _forecast.IsAnybodyWithin(AtHisHeels) || (_steps.IsAnswered && line.Target == _line.Target))
             return line;
-        return Steered() is { Worth: > 0 } steered ? steered : line;
+        if (Steered() is not { Worth: > 0 } steered)
+            return line;
+        _steps.Answer();
+        return steered;
     }
 
     /// <summary>Whoever stands where he holds to.</summary>

@@ -9,7 +9,10 @@ internal sealed class SteeredAim
     /// <summary>Degrees: neighbouring ways of the keys are one.</summary>
     private const float Tremble = 50;
 
-    private Vector3 _first;
+    /// <summary>Degrees from which on another way asks for another one.</summary>
+    private const float Anew = 20;
+
+    private Vector3 _first, _answered;
     private float _meantFrom;
 
     /// <summary>The way that he holds.</summary>
@@ -17,11 +20,18 @@ internal sealed class SteeredAim
 
     public bool IsMeant => Way != default && Clock.Time >= _meantFrom;
 
+    /// <summary>Somebody was found on the way that he holds: whoever runs across it later is not meant.</summary>
+    public bool IsAnswered => _answered != default && Turn.Angle(Way, _answered) < Anew;
+
+    public void Answer() => _answered = Way;
+
     /// <summary>Call it each frame.</summary>
     public void Follow(Vector3 steering, bool isAiming)
     {
         if (!isAiming || steering == default || _first == default || Turn.Angle(steering, _first) > Tremble)
             (_first, _meantFrom) = (steering, Clock.Time + Step);
+        if (!isAiming || steering == default)
+            _answered = default;
         Way = steering;
     }
 }
