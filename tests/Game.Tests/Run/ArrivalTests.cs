@@ -182,10 +182,14 @@ public sealed class ArrivalTests : RealOuting
             for (; waves.WavesBegun == wave; Wait(0.2f))
                 if (Living.Find(static one => !one.IgnoreSpawnCount) is { } one)
                     Kill(one);
-            Wait(2.5f);
-            var came = Living.FindAll(met.Add);
-            Assert.InRange(came.Count, 2, 5); // of those who fill the air with shots two come at a time
-            Assert.All(came, one => Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20));
+            var came = 0;
+            for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
+                foreach (var one in Living.FindAll(met.Add))
+                {
+                    came++;
+                    Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20);
+                }
+            Assert.InRange(came, 2, 5); // of those who fill the air with shots two come at a time
         }
     }
 

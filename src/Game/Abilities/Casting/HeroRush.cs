@@ -56,12 +56,13 @@ internal sealed class HeroRush(PlayerCharacter hero)
 
     private Character? FindNearest(float distance, Vector3 walk, float aside = 180)
     {
-        var (nearest, least) = (default(Character), distance);
+        var (nearest, least) = (default(Character), 2 * distance);
         Eyes?.FindEnemiesInArea(_around, hero.Object.Position, walk, distance + Near, 360);
         foreach (var one in _around)
             if (one.IsAlive && Turn.Angle(walk, (one.Object.Position - hero.Object.Position) with { Y = 0 }) <= aside
-                && WayTo(one) is var way && way <= least && hero.Object.Get<GroundAgent>()?.CanRunTo(GoalAt(one), near: 0) == true)
-                (nearest, least) = (one, way);
+                && WayTo(one) is var way && way <= distance && (Immunity.ToAll(one) ? way + distance : way) is var felt && felt <= least
+                && hero.Object.Get<GroundAgent>()?.CanRunTo(GoalAt(one), near: 0) == true)
+                (nearest, least) = (one, felt);
         return nearest;
     }
 

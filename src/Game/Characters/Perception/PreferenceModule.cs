@@ -5,19 +5,15 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whom the hero shoots by himself while several are near. Mostly that is the nearest; but whom the player holds the mouse on comes first, whoever bears a role
-/// and stands where he last led the hero comes before nearer ones, and whoever stands behind his guard, or a shield that no shot breaks, comes last. So does a
-/// boss whom nothing hurts now.
+/// and stands where he last led the hero comes before nearer ones, and whoever cannot be hurt now comes last.
 /// </summary>
 internal sealed class PreferenceModule : BaseModule
 {
     /// <summary>By so much of their distance these seem to be away.</summary>
-    private const float Held = 0.05f, Meant = 0.3f, Shielded = 5;
+    private const float Held = 0.05f, Meant = 0.3f, Immune = 100;
 
     /// <summary>Degrees to either side of his last steps in which somebody is meant by them.</summary>
     private const float Aside = 30;
-
-    /// <summary>Metres at which he strikes by hand, past any shield.</summary>
-    private const float Arm = 2.2f;
 
     private MovementModule? _movement;
     private PointAndClickMovementModule? _mouse;
@@ -35,9 +31,8 @@ internal sealed class PreferenceModule : BaseModule
         if (one == _mouse?.Prey)
             return Held;
         var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
-        if (one.Controller.GetModule<CrownModule>() is { IsGuarded: true } || way.Length() > Arm
-            && (TurningPointModule.Wastes(one) || one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way)))
-            return Shielded;
+        if (Immunity.ToPlainShots(one, way))
+            return Immune;
         return one is EnemyCharacter { Quality: CreatureQuality.Bearer } && _way != default && Turn.Angle(way, _way) < Aside ? Meant : 1;
     }
 

@@ -177,7 +177,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         var best = default(ShotLine);
         foreach (var body in _bodies)
         {
-            if (body.Now.Length() > farthest)
+            if (body.Worth <= 0 || body.Now.Length() > farthest)
                 continue;
             if (degrees < 180 && Turn.Angle(way, body.Now) >= degrees && (body.Now - way).Length() >= body.One.HitableRadius + beside)
                 continue;
@@ -215,11 +215,11 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Whether he is near enough to bite the hero, or is about to strike him.</summary>
     public bool Presses(Character? one) => one is not null && Presses(one, ((one.Object.Position - hero.Position) with { Y = 0 }).Length());
 
-    /// <summary>Whether no wall stops a shot before that one.</summary>
+    /// <summary>Whether a shot hurts that one, and no wall stops it before.</summary>
     public bool Reaches(Character one)
     {
         var way = WayTo(one, VelocityOf(one));
-        return way.Length() <= sight.FreeWay(Turn.Unit(way), ChargeAimModule.Farthest) + Skin;
+        return !Immunity.ToChargedShots(one, way) && way.Length() <= sight.FreeWay(Turn.Unit(way), ChargeAimModule.Farthest) + Skin;
     }
 
     public bool IsAnybodyWithin(float metres) => _bodies.Count > 0 && _bodies[0].Now.Length() < metres;
@@ -240,7 +240,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
             if (!IsOn(body, ahead, _light))
                 continue;
             comesBack = body.One.Controller.GetModule<ShotsTurnedBack>()?.SendsBack(ahead) == true;
-            if (++hits == _hits || IsShielded(body.One, ahead))
+            if (++hits == _hits || Immunity.StopsChargedShots(body.One, ahead))
                 return Vector3.Dot(body.Then, ahead);
         }
 
@@ -266,15 +266,17 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         }
     }
 
-    /// <summary>A shot at his middle reaches him: neither a wall nor a shield stops it, and it is not spent on those before him.</summary>
+    /// <summary>A shot at his middle hurts him: neither a wall nor a shield stops it, and it is not spent on those before him.</summary>
     private bool IsInSight(Body one)
     {
+        if (one.Worth <= 0)
+            return false;
         var (ahead, hits) = (Turn.Unit(one.Then), 0);
         foreach (var body in _bodies)
         {
             if (!IsOn(body, ahead, ShotRadius))
                 continue;
-            if (IsShielded(body.One, ahead))
+            if (Immunity.StopsChargedShots(body.One, ahead))
                 return false;
             if (body.One == one.One)
                 return one.Then.Length() <= sight.FreeWay(ahead, ChargeAimModule.Farthest) + Skin;
@@ -285,9 +287,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return false;
     }
 
-    /// <summary>Whom a charged shot is worth most at. Some send it back, and a captain's guard takes it.</summary>
+    /// <summary>Whom a charged shot is worth most at. Some send it back.</summary>
     private static bool IsTough(Character one) => one is EnemyCharacter { Quality: >= CreatureQuality.Elite, IsTreasureGoblin: false }
-        && one.Controller.GetModule<ShotsTurnedBack>() is null && one.Controller.GetModule<CrownModule>() is not { IsCovered: true };
+        && one.Controller.GetModule<ShotsTurnedBack>() is null;
 
     private float Worth(Vector3 ahead, float free)
     {
@@ -296,7 +298,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         {
             if (!IsOn(body, ahead, ShotRadius) || Vector3.Dot(body.Then, ahead) > free)
                 continue;
-            if (IsShielded(body.One, ahead))
+            if (Immunity.StopsChargedShots(body.One, ahead))
                 break;
             worth += body.Worth;
             if (++hits == _hits)
@@ -319,14 +321,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static bool IsOpen(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true }
         || one.Controller.GetModule<GuardModule>() is { IsOpen: true } || one.Controller.GetModule<FinaleModule>() is { IsOpen: true };
 
-    private static bool IsShielded(Character one, Vector3 ahead) => one.Controller.GetModule<ShieldModule>()?.Stops(ahead) == true;
-
     /// <summary>
     /// It is worth the health that it takes, and nothing beyond the last of it; but a small one that presses him counts before a big one far off.
     /// </summary>
     private float WorthOf(Character one, Vector3 way)
     {
         const float boss = 8, elite = 1.25f, urgent = 5, leastAfar = 0.05f;
+        if (Immunity.ToChargedShots(one, way))
+            return 0;
         var harm = Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1);
         var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
         var distance = way.Length();
