@@ -318,7 +318,7 @@ internal static class AbilityLevels
     private static float OfDrill(int level) => level < 20 ? .15f : .13f;
 
     /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
-    private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .25f, _ => .12f };
+    private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .27f, _ => .12f };
 
     /// <summary>Seconds for which each is announced.</summary>
     private static float OfFallingWeights(int level) => level switch { < 20 => 1.1f, <= Hard => 1.05f, _ => .85f };

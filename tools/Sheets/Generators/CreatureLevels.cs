@@ -94,14 +94,14 @@ internal static class CreatureLevels
         },
         new(111, "hollow keeper", Boss with { Health = 41, Damage = .28f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
-            Fierce = level => level switch { < 20 => 1, < 40 => 2.1f, _ => 1.1f },
+            Fierce = level => level switch { < 20 => 1, < 40 => 1.8f, _ => 1.1f },
         },
         new(211, "weighbridge", Boss with { Health = 54, Damage = 1.6f }, 3.8f, 1, 2.8f)
         {
             Fierce = level => level is >= 20 and <= 40 ? 1.5f : 1, // she is met just before level 40
         },
         new(212, "mother drill", Boss with { Health = 56, Damage = .6f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 46, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
+        new(311, "steward", Boss with { Health = 48, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
         new(312, "last lamp", Boss with { Health = 48, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = OnMedium,
