@@ -312,7 +312,7 @@ internal static class AbilityLevels
     private static float OfKeeper(int level) => level > 10 ? .06f : .15f;
 
     /// <summary>His body is more than a root, and is feared.</summary>
-    private static float OfKeepersLeap(int level) => level > 10 ? .2f : .22f;
+    private static float OfKeepersLeap(int level) => level > 10 ? .175f : .22f;
 
     /// <summary>From Medium on she comes up more often.</summary>
     private static float OfDrill(int level) => level < 20 ? .15f : .13f;

@@ -20,7 +20,10 @@ internal static class HeroLevels
     private static readonly Hero[] Heroes =
     [
         new(1, "Fire", Health: 1.11f, Melee: .9f, Ranged: 1.2f) { Walks = 5, Shoots = 9.4f, Strikes = 2.2f, Dodges = .09f, Crits = .05f },
-        new(2, "Poison", Health: 1.27f, Melee: 1.2f, Ranged: .3f) { Pace = .6f, Walks = 6.2f, Shoots = 7.15f, Strikes = 2.2f, Dodges = .08f, Crits = .1f },
+        new(2, "Poison", Health: 1.3f, Melee: 1.2f, Ranged: .3f)
+        {
+            Hardens = -.003f, Pace = .6f, Walks = 6.2f, Shoots = 7.15f, Strikes = 2.2f, Dodges = .08f, Crits = .1f,
+        },
         new(3, "Dark", Health: 1.62f, Melee: 3.2f, Ranged: 2.8f)
         {
             Hardens = .02f, Pace = -.5f, Walks = 4.35f, Shoots = 8.2f, Strikes = 3, Crits = .03f,
@@ -58,7 +61,7 @@ internal static class HeroLevels
     {
         /// <summary>
         /// By this share each level adds to his health beside the others'. The deeper down, the more of them get at somebody slow, and the less of so great
-        /// a health comes back with a potion.
+        /// a health comes back with a potion. Somebody quick gets away from most of them, and may harden less.
         /// </summary>
         public float Hardens { get; init; }
 
