@@ -67,6 +67,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private ChargeControllerModule? _chargeControllerModule;
     private SparksModule? _sparks;
     private RootsModule? _roots;
+    private DirectionMovementInputModule? _steering;
     private bool _attackRequested;
     private IHitable? _aim;
     private float _askedAt = float.MinValue, _begunAt = float.MinValue, _force = 1;
@@ -116,6 +117,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
         _sparks = Controller.GetModule<SparksModule>();
         _roots = Controller.GetModule<RootsModule>();
+        _steering = Controller.GetModule<DirectionMovementInputModule>();
     }
 
     /// <summary>Whether the latest blow was meant for that one.</summary>
@@ -259,9 +261,18 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
             _movementModule?.LookTo(_aim.HitableTransform.Position, instant: true);
     }
 
-    /// <summary>How many metres he comes nearer to strike him. That carries him into no mark, but for that of a blow which he breaks off.</summary>
-    private float StepTo(Character enemy) => Owner is not PlayerCharacter hero ? 0 : Warnings.FreeWay(
-        hero, enemy.Object.Position - CachedTransform.Position, GapTo(enemy), enemy.Controller.GetModule<GuardModule>() is { IsOpen: true } ? enemy : null);
+    /// <summary>
+    /// How many metres he comes nearer to strike him. That carries him into no mark, but for that of a blow which he breaks off, and never back while the
+    /// player leads him away.
+    /// </summary>
+    private float StepTo(Character enemy)
+    {
+        var way = (enemy.Object.Position - CachedTransform.Position) with { Y = 0 };
+        if (Owner is not PlayerCharacter hero || _steering is { Intensity: > 0 } && Vector3.Dot(_steering.Direction, way) < 0)
+            return 0;
+        var breaksOff = enemy is EnemyCharacter { Boss: false } && enemy.Controller.GetModule<GuardModule>() is { IsOpen: true };
+        return Warnings.FreeWay(hero, way, GapTo(enemy), breaksOff ? enemy : null);
+    }
 
     /// <summary>How many metres he is too far away.</summary>
     private float GapTo(Character enemy) => ((enemy.Object.Position - CachedTransform.Position) with { Y = 0 }).Length()

@@ -5,9 +5,10 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A tap on the charge button, or a charge given up before its half, is a blow with the blade at whoever stands close enough for one: at the nearest, and
-/// whoever winds up counts as if he stood a step nearer. Only who is told to strike somebody first strikes that one, also from farther away, and as soon as he
-/// presses: until he let go the blow would have come down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment later.
+/// A tap on the charge button, or a charge given up before its half, is a blow with the blade at whoever stands close enough for one: at the nearest. Whoever
+/// winds up, or stands where the player leads the hero, counts as if he stood nearer, and whoever would strike back as if farther away. Only who is told to
+/// strike somebody first strikes that one, also from farther away, and as soon as he presses: until he let go the blow would have come down. If nobody is near,
+/// a tap lets the hero swing it, and meets whoever comes close a moment later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
@@ -34,6 +35,9 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>So many metres farther off whoever winds up is struck before another one.</summary>
     private const float Sooner = 1;
 
+    /// <summary>The same for whom the player leads the hero to, and how many degrees beside that way he may stand; and for whoever strikes back.</summary>
+    private const float Meant = 0.9f, Beam = 50, Later = 2;
+
     /// <summary>
     /// For so many seconds after a blow that a tap would have stopped one is told that it comes too late, and then not for a while. While a shot can still be
     /// met the word would seem to be about that.
@@ -54,6 +58,7 @@ internal sealed class BladeInputModule : BaseModule
     private BaseEnemyModule? _enemyModule;
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private ChargeControllerModule? _button;
+    private DirectionMovementInputModule? _steering;
     private Character? _lastOpen;
     private EnemyCharacter? _told;
     private bool _hasAsked, _hasAnswered, _meansBlade;
@@ -83,6 +88,7 @@ internal sealed class BladeInputModule : BaseModule
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _button = Controller.GetModule<ChargeControllerModule>();
+        _steering = Controller.GetModule<DirectionMovementInputModule>();
         Listen(_button, Press, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
@@ -167,7 +173,8 @@ internal sealed class BladeInputModule : BaseModule
                 continue;
             if (isOpen && one is EnemyCharacter creature && IsToBeStruckFirst(creature))
                 feared = creature;
-            var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius - (isOpen ? Sooner : 0);
+            var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius - (isOpen ? Sooner : 0)
+                - (IsMeant(one) ? Meant : 0) + (one.Controller.GetModule<RebuffModule>() is { Warns: true } ? Later : 0);
             if (distance < least)
                 (Target, least) = (one, distance);
         }
@@ -181,6 +188,9 @@ internal sealed class BladeInputModule : BaseModule
         if (Invited is not null)
             (_told, _toldUntil) = (Invited, Clock.Time + Grace);
     }
+
+    private bool IsMeant(Character one) => _steering is { Intensity: > 0, Direction: var way }
+        && Turn.Angle(way, (one.Object.Position - Controller.Object.Position) with { Y = 0 }) < Beam;
 
     private static bool IsOpen(Character one) => one.Controller.GetModule<GuardModule>() is { IsOpen: true };
 

@@ -101,16 +101,16 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.Equal(0.17f, Tap(leader) / life.MaxValue, 0.005f);
     }
 
-    /// <summary>He has just swung by himself at somebody else, and his keys lead him elsewhere.</summary>
+    /// <summary>He has just swung by himself at somebody else, and his keys lead him past both.</summary>
     [Theory]
     [InlineData(0, null)]
     [InlineData(45, Key.S)]
-    [InlineData(90, Key.A)]
-    [InlineData(135, Key.W)]
-    [InlineData(180, Key.W)]
+    [InlineData(90, Key.W)]
+    [InlineData(135, Key.D)]
+    [InlineData(180, Key.A)]
     [InlineData(225, null)]
-    [InlineData(270, Key.D)]
-    [InlineData(315, Key.S)]
+    [InlineData(270, Key.S)]
+    [InlineData(315, Key.A)]
     public void A_tap_strikes_the_nearest_on_whichever_side_it_stands_and_wherever_he_walks(float yaw, Key? way)
     {
         var (near, far) = (Face(1, 2), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
@@ -320,6 +320,44 @@ public sealed class BladeAnswersTests : QuietRoom
             farthest = Math.Max(farthest, Vector3.Distance(place, Hero.Object.Position));
         Assert.Contains(struck, hit => hit.hitter is PlayerMeleeWeaponCombatModule);
         Assert.InRange(farthest, isMarked ? 0 : 0.4f, isMarked ? 0.2f : 2);
+    }
+
+    /// <summary>The lunge threw him back into the danger that he had just left.</summary>
+    [Theory]
+    [InlineData(Key.S, false)]
+    [InlineData(Key.W, true)]
+    public void A_tap_never_carries_him_back_from_where_the_player_leads_him(Key held, bool isCarried)
+    {
+        var creature = Face(2, 2.7f);
+        Wait(2.5f);
+        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2.7f;
+        var (place, struck) = (Hero.Object.Position, HitsOn(creature));
+        Devices.Of(held).IsPressed = true;
+        Wait(0.05f);
+        Host.Press(Key.Space);
+        Wait(0.3f);
+        Assert.Contains(struck, hit => hit.hitter is PlayerMeleeWeaponCombatModule);
+        Assert.Equal(isCarried, Hero.Object.Position.Z > place.Z + 0.3f);
+    }
+
+    /// <summary>Two stand on his sides, the one whom he is not led to a little nearer.</summary>
+    [Theory]
+    [InlineData(Key.D, 1, false, true)]
+    [InlineData(Key.A, 1, false, false)]
+    [InlineData(null, 1, false, false)]
+    [InlineData(null, 1, true, true)]
+    public void A_tap_strikes_whom_the_player_leads_him_to_and_rather_nobody_who_strikes_back(Key? held, int hero, bool nearerStrikesBack, bool isFarther)
+    {
+        var near = Face(hero, 2);
+        var far = Tame(Outing.Summon(Halberd, Hero.Object.Position + Vector3.UnitX * 2.2f));
+        Wait(2.5f);
+        (near.Object.Position, far.Object.Position) = (Hero.Object.Position - Vector3.UnitX * 2, Hero.Object.Position + Vector3.UnitX * 2.2f);
+        near.Module<RebuffModule>().IsArmed = nearerStrikesBack;
+        far.Module<RebuffModule>().IsArmed = false;
+        if (held is { } key)
+            Devices.Of(key).IsPressed = true;
+        Wait(0.1f);
+        Assert.Equal(isFarther ? far : near, Hero.Module<BladeInputModule>().Target);
     }
 
     /// <summary>And no other one soon after that: the right moment counts, and not how often he taps. There is no ring where no tap helps.</summary>

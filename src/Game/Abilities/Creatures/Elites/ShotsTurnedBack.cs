@@ -3,7 +3,6 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.UI;
 
 namespace Quendal.Abilities;
 
