@@ -77,7 +77,7 @@ public class EffectBatchTests
         World.Add(new SceneObject { Components = { new Surface { Size = new Vector2(14, 14) } } });
         World.Add(new SceneObject { Position = new Vector3(0, -3, 3), Components = { new Obstacle { Size = new Vector2(14, 2) } } });
         Ground.Rebuild();
-        var lane = new Polyline { Width = 1, EndsAtWalls = true, Next = { (new(0.5f, 0, -1), new(0.5f, 0, 6)), (new(3, 0, -1), new(3, 0, 6)) } };
+        var lane = new Polyline { Width = 1, EndsAtWalls = true, Reached = 1, Next = { (new(0.5f, 0, -1), new(0.5f, 0, 6)), (new(3, 0, -1), new(3, 0, 6)) } };
         lane.Set([new(0, 0, -1), new(0, 0, 6)]);
         World.Add(new SceneObject { Components = { lane } });
         var lens = Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90);
