@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 /// <summary>
 /// The hero aims while he moves and casts when he stops; what goes all round him needs no aim, and goes off wherever he stands. He saves what would reach
 /// nobody. Nobody tells him to, so he casts nothing while a shot is charged, nor while a way is held on which something stops him. Cooldowns pass only while a
-/// room is played. Whoever has switched that off in the settings presses a button for each.
+/// room is played. Whoever has pressed a button once, or has switched that off in the settings, chooses the moment of each himself.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
@@ -22,7 +22,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private ChargeAttackModule? _charge;
     private AbilitySlot? _bidden;
     private Vector3 _walk;
-    private bool _inputToCast, _checkTargetVisibleState;
+    private bool _inputToCast, _checkTargetVisibleState, _isTakenOver;
     private float _nextFrom, _bidUntil;
 
     /// <summary>In a room that says so he has none.</summary>
@@ -32,7 +32,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     public bool IsInFight => _isValidToUpdate;
 
     /// <summary>Otherwise they wait for their buttons.</summary>
-    public static bool GoByThemselves => !AppSettings.IsCreated || AppSettings.Instance.AbilitiesAutoCast.Value;
+    public bool GoByThemselves => !_isTakenOver && (!AppSettings.IsCreated || AppSettings.Instance.AbilitiesAutoCast.Value);
 
     private bool IsWalking => _movementModule is { InMovement: true } || _steering is { Intensity: > 0 };
 
@@ -126,7 +126,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         var actions = InputManager.InputActions;
         for (var i = 0; i < Slots.Count && i < actions.Gameplay.Abilities.Length; i++)
             if (!actions.GUI.Enabled && actions.Gameplay.Abilities[i].PressedNow)
-                (_bidden, _bidUntil) = (Slots[i], Clock.Time + Bidding);
+                (_bidden, _bidUntil, _isTakenOver) = (Slots[i], Clock.Time + Bidding, true);
         if (Clock.Time >= _bidUntil || !IsReady(_bidden!) || _charge is { IsAiming: true }
             || !_bidden!.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk))
             return;

@@ -66,6 +66,23 @@ public sealed class HeroRushTests : RealOuting
         Assert.True(first.Health() < 1e5f);
     }
 
+    /// <summary>It went off on its own just before the moment that its player was saving it for.</summary>
+    [Fact]
+    public void Whoever_has_pressed_a_button_once_chooses_every_moment_himself()
+    {
+        Meet(out var first);
+        Host.Press(Key.Q);
+        Wait(1);
+        Rush.ElapsedTimeFromLastCast = 100;
+        first.Object.Position = Hero.Object.Position + Vector3.UnitZ * Away;
+        Step(Peril.None, () => { });
+        Wait(1.5f);
+        Assert.Equal(0, Rush.GetCooldownTime());
+        Host.Press(Key.Q);
+        Wait(0.6f);
+        Assert.True(Rush.GetCooldownTime() > 0);
+    }
+
     /// <summary>One creature ahead of him. Only the rush is ready.</summary>
     private Vector3 Meet(out EnemyCharacter first)
     {

@@ -62,7 +62,7 @@ internal sealed class AbilitySlotController : BaseController
         Cooldown.Value = _abilitiesModule.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
         IsReady.Value = _abilitiesModule.IsReady(_slot);
-        GoesByItself.Value = PlayerAbilitiesModule.GoByThemselves;
+        GoesByItself.Value = _abilitiesModule.GoByThemselves;
         var ability = _abilitiesModule.Slots[_slot].Ability;
         Description.Value = (ability.Description,
             !GoesByItself.Value ? "abilities/when_pressed" : ability.Targetable ? "abilities/after_a_step" : "abilities/while_standing");
