@@ -10,6 +10,9 @@ internal sealed class KeyGuard
     /// <summary>Real seconds since the window opened, and since the last key or button was let go.</summary>
     private const float LeastTime = 0.6f, LeastRest = 0.3f;
 
+    /// <summary>The same rest where a revival can be bought: whoever strikes on twice a second has not looked up yet.</summary>
+    private const float PatientRest = 0.6f;
+
     /// <summary>Real seconds until a player has seen what is in the window.</summary>
     private const float SeenAfter = 0.3f;
 
@@ -79,7 +82,8 @@ internal sealed class KeyGuard
         if (_takesEnter && open >= SeenAfter)
             _harmless.Add(Devices.Of(Key.Enter));
         _isOverPage &= !hasWindow && IsUp;
-        if ((!hasWindow && !_isOverPage) || (open >= LeastTime && Clock.RealTime - _lastKey >= LeastRest) || (open >= MostTime && !_isPatient))
+        var hasRested = open >= LeastTime && Clock.RealTime - _lastKey >= (_isPatient ? PatientRest : LeastRest);
+        if ((!hasWindow && !_isOverPage) || hasRested || (open >= MostTime && !_isPatient))
             IsUp = Input.PointerIsGuarded = false;
         _isFromFight &= hasWindow;
         if (!_isFromFight || !Pointer.IsHeld || Input.MouseHeld)
