@@ -16,7 +16,7 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>Seconds from one answer to the blows of a wrapped boss to the next: under steady fire each would cover the last one.</summary>
     private const float Rest = 1.2f;
 
-    /// <summary>What strikes him so many seconds after the blow that has ended at the mark belongs to it, and leaves the light whole.</summary>
+    /// <summary>What strikes him so many seconds after a charged shot that has ended at the mark belongs to that shot, and leaves the light whole.</summary>
     private const float Fresh = 0.5f;
 
     /// <summary>Blows of the blade that the light bears.</summary>
@@ -132,9 +132,8 @@ internal sealed class TurningPointModule : BaseModule
     {
         if (_life!.Exposed > 0)
         {
-            _isFreshUntil = Clock.Time + Fresh;
             if (blow.hitter is PlayerChargeRangedWeaponCombatModule)
-                _rest = Math.Min(blow.Held / _life.Hits.MaxValue, MostOfRest);
+                (_isFreshUntil, _rest) = (Clock.Time + Fresh, Math.Min(blow.Held / _life.Hits.MaxValue, MostOfRest));
             if ((blow.hitter as IOwnable)?.Owner is PlayerCharacter hero)
                 hero.Controller.GetModule<SparksModule>()?.LightAll();
             return;

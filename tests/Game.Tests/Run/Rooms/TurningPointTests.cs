@@ -121,6 +121,19 @@ public sealed class TurningPointTests : BossOuting
         Assert.True(news.InCastingState);
     }
 
+    /// <summary>Half a percent sooner it would have ended at the mark, and a moment later it would have dazed him: nothing to be seen told why.</summary>
+    [Fact]
+    public void A_charged_shot_that_is_under_way_as_an_arrow_lights_a_boss_s_light_breaks_it()
+    {
+        Meet(OldGate, GameDifficulty.Medium);
+        Boss.Module<AttributesModule>().Hits.Value = 0.505f * Boss.Module<AttributesModule>().Hits.MaxValue;
+        Strike<PlayerRangedWeaponCombatModule>();
+        Wait(0.2f);
+        Assert.True(Boss.Module<TurningPointModule>().IsWrapped);
+        Strike<PlayerChargeRangedWeaponCombatModule>();
+        Assert.True(Boss.Module<DazeModule>().SeesStars);
+    }
+
     /// <summary>He was told to charge, read a great number, and saw hardly anything of it gone.</summary>
     [Theory]
     [InlineData(true)]
