@@ -55,10 +55,11 @@ internal static class AbilityLevels
             Rows = (level < Hard ? 9 : 6, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95, Rests = level < Hard ? 1 : 1.8f,
         }).Takes(OfKeeper(level)),
 
-        // he goes below the roots, and comes up beneath whoever stays. At first one learns here, too, that he can make the floor slide
+        // he goes below the roots, and comes up beneath whoever stays, from Medium on with roots at both sides. At first one learns here, too, that he can
+        // make the floor slide
         level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: level < 20 ? 2.8f : 3.4f)
         {
-            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12,
+            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12, Abreast = level > 10 ? 3 : 1,
         }).With(("Slide", level < 10 ? 2.2f : 0)).Takes(OfKeepersLeap(level)),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
@@ -77,11 +78,11 @@ internal static class AbilityLevels
             Rows = (3, 1.1f), Metres = 20, Turning = 360, Returns = true, Rests = 1.8f,
         }).Takes(OfWeighbridge(level)),
 
-        // she dives into the rock, and her way is seen by the earth that it throws up
+        // she dives into the rock, and her way is seen by the earth that it throws up. What breaks open beside her bars the way round her
         level => Leap(17, level, Rest(6, level), new(Effect: 15, Radius: 2.3f, Aims: .5f, Damage: 2.6f)
         {
-            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
-        }).With(("Follows", 3.4f)).Takes(OfDrill(level)),
+            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12, Abreast = 3,
+        }).Takes(OfDrill(level)),
 
         // whoever stands against her drill is thrown back by it
         level => Charge(99, level, 4, new(2.6f, Seconds: .22f, Width: 2, Aims: .65f, Damage: 1.5f) { Look = Crack, Rests = .5f, Reach = 3.6f })

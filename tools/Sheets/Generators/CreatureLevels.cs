@@ -100,7 +100,7 @@ internal static class CreatureLevels
         {
             Fierce = level => level is >= 20 and <= 40 ? 1.5f : 1, // she is met just before level 40
         },
-        new(212, "mother drill", Boss with { Health = 56, Damage = .6f }, 2.8f, 3.7f, 7.5f),
+        new(212, "mother drill", Boss with { Health = 55, Damage = .6f }, 2.8f, 3.7f, 7.5f),
         new(311, "steward", Boss with { Health = 48, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
         new(312, "last lamp", Boss with { Health = 48, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {

@@ -30,9 +30,6 @@ internal sealed class LeapAbility : CircleAbility
     /// <summary>So many seconds ahead of whoever backs away he comes down: behind him he would be too late.</summary>
     private const float Ahead = 0.25f;
 
-    /// <summary>Seconds before the blow from which on its place no longer follows anybody.</summary>
-    private const float Settled = 0.7f;
-
     /// <summary>What is seen of a floor that slides.</summary>
     private const int SlideVFX = 9;
 
@@ -82,9 +79,6 @@ internal sealed class LeapAbility : CircleAbility
     /// Whoever is not always at home does so every second time.
     /// </summary>
     public float Slide { get; set; }
-
-    /// <summary>Metres a second by which the place where he comes up follows his enemy; 0 if it stays.</summary>
-    public float Follows { get; set; }
 
     /// <summary>Whether the blow is the caster's end. An elite outlives it, and then sees stars.</summary>
     public bool Bursts { get; set; }
@@ -181,7 +175,7 @@ internal sealed class LeapAbility : CircleAbility
             _slide = Caster.Run(IE_Slide(to, TargetDuration + Duration));
         yield return IE_Announce(TargetDuration, () => Follow(announced));
         if (Duration > 0)
-            yield return IE_Fly(from, to, announced);
+            yield return IE_Fly(from, to);
         _animator?.SetCasting(false);
         yield return After.Seconds(Blow); // the dead do not strike
     }
@@ -209,20 +203,13 @@ internal sealed class LeapAbility : CircleAbility
         }
     }
 
-    private IEnumerator IE_Fly(Vector3 from, Vector3 to, BaseAOE? announced)
+    private IEnumerator IE_Fly(Vector3 from, Vector3 to)
     {
         var (start, share, marked) = (Clock.Time, 0f, 0f);
         _isInAir = true;
         Caster.Object.Get<GroundAgent>()?.Enabled = false;
         while (share < 1)
         {
-            if (Follows > 0 && (1 - share) * Duration > Settled)
-            {
-                var way = (ChooseLanding(from) - to) with { Y = 0 };
-                to += Turn.Unit(way) * Math.Min(way.Length(), Follows * Clock.Delta);
-                announced?.Object.Position = to;
-            }
-
             Caster.Object.Position = Vector3.Lerp(from, to, share) + Vector3.UnitY * (Height * MathF.Sin(MathF.PI * share));
             if (VFX > 0 && Clock.Time - marked > Trail)
             {

@@ -114,7 +114,6 @@ internal sealed class LeapData : StrikeData
     public float IfStands { get; set; }
     public float IfKeptOff { get; set; }
     public float Slide { get; set; }
-    public float Follows { get; set; }
     public bool Bursts { get; set; }
     public int Abreast { get; set; } = 1;
     public int Leaps { get; set; } = 1;
@@ -126,7 +125,7 @@ internal sealed class LeapData : StrikeData
         row.AreaEffectID = upper.AreaEffectID;
         row.VFX = upper.VFX;
         (row.Bursts, row.Abreast, row.Leaps) = (upper.Bursts, upper.Abreast, upper.Leaps);
-        (row.IfStands, row.IfKeptOff, row.Follows) = (upper.IfStands, upper.IfKeptOff, upper.Follows);
+        (row.IfStands, row.IfKeptOff) = (upper.IfStands, upper.IfKeptOff);
         row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Slide = KeyRows.Lerp(Slide, upper.Slide, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);

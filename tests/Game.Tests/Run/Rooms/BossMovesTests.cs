@@ -10,8 +10,9 @@ namespace Game.Tests.Run;
 /// <summary>Single moves of the first three bosses, in their own rooms: each has one idea, and all he does speaks of it.</summary>
 public sealed class BossMovesTests : BossOuting
 {
-    private const int Gatepost = 1, HollowKeeper = 2, Weighbridge = 3, Steward = 5;
+    private const int Gatepost = 1, HollowKeeper = 2, Weighbridge = 3, MotherDrill = 4, Steward = 5;
     private const int There = 8, Table = 9, Gate = 14, TwoGates = 51, FromAllSides = 52, FallingGate = 61, TwiceFalling = 83, SwingingGate = 84, Turnstile = 91;
+    private const int BelowTheRock = 17, BelowTheRoots = 87;
 
     private static List<CircleAreaTarget> Marks => World.All<CircleAreaTarget>().FindAll(circle => circle.IsShowed);
 
@@ -38,6 +39,29 @@ public sealed class BossMovesTests : BossOuting
             return !slot.InCastingState;
         }, limit: 14);
         Assert.InRange(blows.Count, fewest, 8);
+    }
+
+    /// <summary>Half of her health was lost to somebody who went round her, with a stop for each shot.</summary>
+    [Theory]
+    [InlineData(MotherDrill, BelowTheRock, 90, true)]
+    [InlineData(MotherDrill, BelowTheRock, -90, true)]
+    [InlineData(MotherDrill, BelowTheRock, 0, false)]
+    [InlineData(HollowKeeper, BelowTheRoots, 90, true)]
+    [InlineData(HollowKeeper, BelowTheRoots, 0, false)]
+    public void Whoever_comes_up_from_below_bars_the_way_round_himself_but_not_the_way_past(int dungeon, int move, float degrees, bool isStruck)
+    {
+        const float pace = 2.6f; // with his stops
+        var blows = Begin(dungeon, move, away: 5, out var slot);
+        var (place, boss) = (Hero.Object.Position, Boss.Object.Position);
+        Host.Until(() =>
+        {
+            var way = Vector3.Transform(Turn.Unit((place - boss) with { Y = 0 }), Turn.ByYaw(degrees));
+            if (Ground.Nearest(place + way * (pace * Clock.Delta), 0.1f, out var next))
+                place = next;
+            Hero.At(place.X, place.Z);
+            return !slot.InCastingState;
+        }, limit: 8);
+        Assert.Equal(isStruck, blows.Count > 0);
     }
 
     /// <summary>Its bars came up on both sides of him, and nothing told why he was spared.</summary>
