@@ -54,8 +54,8 @@ internal sealed class ChargeAbility : RushingAbility
     public int Rushes { get; set; } = 1;
 
     /// <summary>
-    /// He begins with two rushes past the enemy, from one of the places where creatures appear to the next. Then he means him, wherever he is, and the last one
-    /// leads to where bosses appear.
+    /// He begins with a rush past the enemy, to one of the places where creatures appear. Then he means him, wherever he is, and the last one leads to where
+    /// bosses appear.
     /// </summary>
     public bool MakesRounds { get; set; }
 
@@ -178,7 +178,7 @@ internal sealed class ChargeAbility : RushingAbility
         if (!MakesRounds)
             return Foresee(enemy, TargetDuration + Duration / 2);
         var (here, guest) = (Caster.Object.Position, enemy.Object.Position);
-        if (rush >= 2 && rush < Rushes - 1 && Caster is EnemyCharacter creature && creature.CanRunTo(enemy))
+        if (rush >= 1 && rush < Rushes - 1 && Caster is EnemyCharacter creature && creature.CanRunTo(enemy))
             return guest + Turn.Unit((guest - here) with { Y = 0 }) * Beyond;
         return World.All<EnemySpawner>()
             .Where(place => place.CreatureType == CreatureType.Boss == (rush == Rushes - 1))
