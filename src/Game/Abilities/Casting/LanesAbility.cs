@@ -26,9 +26,6 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>Degrees from one edge of the floor that is shaded before it to the next.</summary>
     private const float Facet = 12;
 
-    /// <summary>So many seconds before a beam comes its floor is shaded.</summary>
-    private const float Soon = 1;
-
     /// <summary>Metres beyond the floor at which it still shines.</summary>
     private const float Brim = 0.5f;
 
@@ -221,14 +218,13 @@ internal sealed class LanesAbility : StrikingAbility
     }
 
     /// <summary>
-    /// The floor that it will strike next, up to its outer edge: nobody is struck who stands beside it. All of it would say no more than that it turns. Before
-    /// it turns back it is seen how far it goes.
+    /// All the floor that it will still strike, up to its outer edge: nobody is struck who stands beside it. Before it turns back it is seen how far it goes.
     /// </summary>
     private void ShowSweep(int number, float passed)
     {
         _sweep.Clear();
         var end = TurnsBack && passed < Out * Burns ? Out * Burns : Burns;
-        var (from, to) = (_turned, TurnedAfter(Math.Min(passed + Soon, end)));
+        var (from, to) = (_turned, TurnedAfter(end));
         var facets = (int)MathF.Ceiling(MathF.Abs(to - from) / Facet);
         for (var i = 0; i <= facets; i++)
         {
@@ -238,7 +234,7 @@ internal sealed class LanesAbility : StrikingAbility
             _sweep.Add((near + edge, far + edge));
         }
 
-        _attackAreaModule?.LeadLine(_marks[number], CollectionsMarshal.AsSpan(_sweep), Soon);
+        _attackAreaModule?.LeadLine(_marks[number], CollectionsMarshal.AsSpan(_sweep), end - passed);
     }
 
     private void Lay()
