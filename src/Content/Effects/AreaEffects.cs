@@ -39,7 +39,7 @@ internal static class AreaEffects
         [9] = Area("Roots", Sounds.TrapThorns, () => [Bursts.Chips(6), .. Bursts.Dust("#b8a0c0")], warns: false,
             thing: new(() => PropModels.Roots, From: -1.6f, Seconds: 0.09f)),
         [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
-            thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
+            thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f, Stays: 0.05f)),
         [11] = Area("Embers", Sounds.Fire, () => Bursts.BurningFloor(BurningTime), warns: false, burnsFor: BurningTime, floor: Burning),
         [12] = Area("Dish", Sounds.DishCrash, Shards, warns: false, thing: new(() => PropModels.Dish, From: 11, Seconds: 0.3f), jolt: HeavyFall),
         [13] = Area("Open rock", Sounds.Fire, () => Bursts.BurningFloor(RockGlows),

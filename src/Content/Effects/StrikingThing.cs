@@ -6,9 +6,10 @@ namespace Quendal.Content;
 /// <param name="From">The height at which it starts, in metres.</param>
 /// <param name="Seconds">The time that it takes to its place.</param>
 /// <param name="Spins">Degrees a second.</param>
-internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seconds, float Spins = 0)
+/// <param name="Stays">Seconds until it sinks: few for what is as tall as the hero, who stands there and has to see his feet.</param>
+internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seconds, float Spins = 0, float Stays = 0.55f)
 {
-    private const float Stays = 0.55f, Sinking = 0.3f;
+    private const float Sinking = 0.3f;
 
     /// <summary>What falls grows on its way from this share of its size: near the camera it would hide half of the fight.</summary>
     private const float Small = 0.25f;
