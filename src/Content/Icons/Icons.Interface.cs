@@ -55,6 +55,5 @@ internal static partial class Icons
             "#ffe0b8 M22 60 C14 52 18 44 12 34 C4 14 18 3 33 3 C50 3 58 16 54 30 C51 41 42 42 40 50 C38 60 28 64 22 60Z|"
             + "#b0714a M22 26 C22 12 44 12 44 27 C44 36 33 36 33 46 H26 C26 34 36 33 36 26 C36 20 29 20 29 27Z"),
         Awake = Draw("Awake", "#fff6e0 E(17,32,15,19) E(47,32,15,19)|#2f1d3d E(19,34,6.5,9) E(45,34,6.5,9)"),
-        Startled = Draw("Startled", "#ffd23f M23 3 H41 L38 41 H26Z E(32,53,8,8)"),
-        Glare = Draw("Glare", "#ff3d24 M1 8 L31 27 C31 50 3 54 1 8Z M63 8 L33 27 C33 50 61 54 63 8Z|#ffe98a E(17,32,5.5,5.5) E(47,32,5.5,5.5)");
+        Startled = Draw("Startled", "#ffd23f M23 3 H41 L38 41 H26Z E(32,53,8,8)");
 }

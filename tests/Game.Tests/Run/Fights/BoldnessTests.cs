@@ -32,13 +32,13 @@ public sealed class BoldnessTests : RealOuting
         Host.Until(() =>
         {
             Strike();
-            return CountGlares() == 0;
+            return !BoldnessModule.Reigns;
         }, limit: 3);
         var calm = Rest();
         Strike();
         Kill(Living[^1]); // in the first fight he has to show what he can do
         var start = Clock.Time;
-        while (CountGlares() == 0 && Clock.Time < start + Longest)
+        while (!BoldnessModule.Reigns && Clock.Time < start + Longest)
         {
             Living.ForEach(static one => Tame(one)); // others follow
             Host.Step();
@@ -47,10 +47,9 @@ public sealed class BoldnessTests : RealOuting
         Assert.InRange(Clock.Time - start, least, most + 0.1f);
         if (difficulty == GameDifficulty.Easy)
             return;
-        Assert.Equal(Living.Count(BoldnessModule.IsFighting), CountGlares());
         Assert.InRange(Rest() / calm, 0.3f, 0.85f);
         Strike();
-        Assert.Equal(0, CountGlares());
+        Assert.False(BoldnessModule.Reigns);
         return;
 
         // seconds from a shot that meets nobody to the next
@@ -91,7 +90,7 @@ public sealed class BoldnessTests : RealOuting
         {
             Living.ForEach(static one => Tame(one));
             life.Value = health * life.MaxValue;
-            wereBold |= CountGlares() > 0;
+            wereBold |= BoldnessModule.Reigns;
         }
 
         Assert.Equal(areBold, wereBold);
@@ -110,7 +109,7 @@ public sealed class BoldnessTests : RealOuting
         Host.Until(() =>
         {
             Living.ForEach(static one => Tame(one));
-            return CountGlares() > 0;
+            return BoldnessModule.Reigns;
         }, limit: 10);
         Assert.Equal(left, purse.CommonProductCount(ProductID.Skull));
         Fell();
@@ -126,6 +125,4 @@ public sealed class BoldnessTests : RealOuting
             Kill(one);
         }
     }
-
-    private static int CountGlares() => World.All<WorldSprite>().Count(static sign => sign.Object is { Name: "Glare", Active: true });
 }

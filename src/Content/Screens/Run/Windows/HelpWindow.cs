@@ -38,7 +38,6 @@ internal static class HelpWindow
                 Meter(HelpPictures.Cracked(250), "ui/help_cracks"),
                 Meter(Kit.ArmourBar(240, 0.6f), "ui/help_armour"),
                 Meter(Kit.CorruptionBar(240, 0.45f), "hints/corruption_description"),
-                Told(Kit.Icon(Icons.Glare, 68), "ui/help_bold"),
                 Told(Kit.Icon(Icons.Crown, 68), "ui/help_captain")).Put((0, Below, 860, 820), (0, Below, 956, 710)),
             Section("hints/doors", DoorSigns.Legend.Chunk(2).Select(Doors)).Put((884, Below, 912, 820), (0, 832, 956, 778)));
 
