@@ -195,9 +195,7 @@ internal static partial class Traps
             ReactivableAutomatic = !isOnce,
             ReactivationCooldown = DeedPeriod,
             OnTrapActivated = Begin,
-
-            // whoever was told to stand still is not driven away, and whoever steps out of something else or tears a chain is not met by this, too
-            HasToWait = () => BiddingAbility.Now is not null || ClingingAbility.Now is not null || Warnings.CountAround(HerosWay.Here, Warnings.Nearby) > 0,
+            SeeksHero = true,
         };
         var stop = new OnRoomCleared { Callback = (Action)deed.Stop + over };
         var driver = Trap(landmark.Figure().Name, Vector2.Zero, new SceneObject(), timer, deed, sound, sound._audioSource, stop);

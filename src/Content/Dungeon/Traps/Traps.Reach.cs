@@ -39,14 +39,16 @@ internal static partial class Traps
         };
         var reach = new BossReach { _abilityID = boss.Ability, _farthest = boss.Farthest, _goesOn = boss.GoesOn };
         var voice = RoomSounds.Only(Sounds.BossRoar, 0.8f);
+        var timer = Every(ReachPeriod, isLate: false, Strike, FirstReach);
+        timer.SeeksHero = true;
         var light = new SceneObject
         {
             Name = "Light",
             Components = { new GroundMark { Shape = EffectShape.Glow, Color = boss.Colour.Fade(0.7f), Radius = 3.2f, Add = 1 } },
         };
         var trap = Trap(
-            "Boss's reach", new Vector2(0, chunk.Length - 0.8f), light, Every(ReachPeriod, isLate: false, Strike, FirstReach), weapon, new BaseEnemyModule(),
-            new AttackAreaModule(), reach, voice, voice._audioSource, new OnRoomCleared { Callback = reach.Stop });
+            "Boss's reach", new Vector2(0, chunk.Length - 0.8f), light, timer, weapon, new BaseEnemyModule(), new AttackAreaModule(),
+            reach, voice, voice._audioSource, new OnRoomCleared { Callback = reach.Stop });
         yield return trap;
         foreach (var (i, at) in chunk.Places(Signs.Ranged).Index())
             yield return Scar(at, i, boss);

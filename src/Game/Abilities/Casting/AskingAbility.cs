@@ -1,4 +1,5 @@
 using Quendal.Characters;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
@@ -25,8 +26,10 @@ internal abstract class AskingAbility : StrikingAbility
     /// <summary>The one that has to be answered now.</summary>
     public static AskingAbility? Current => Clock.TotalTime < _endsAt && Last.TryGetTarget(out var last) ? last : null;
 
-    /// <summary>Others may be about to do the same: then it does something else, and so does whoever is not seen to ask.</summary>
-    public override bool CanCast() => Clock.TotalTime >= _endsAt + Apart && _enemyModule?.Enemy is PlayerCharacter hero
+    /// <summary>
+    /// Others may be about to do the same: then it does something else, and so does whoever is not seen to ask. What the boss next door has begun ends first.
+    /// </summary>
+    public override bool CanCast() => Clock.TotalTime >= _endsAt + Apart && !BossReach.IsStriking && _enemyModule?.Enemy is PlayerCharacter hero
         && CanHit(hero) && InCastDistance(hero.Object.Position) && Camera.Main?.Shows(Caster.Object.Position) != false && Suits(hero);
 
     /// <summary>Whether he can do now what it will ask for.</summary>

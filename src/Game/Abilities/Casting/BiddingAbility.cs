@@ -19,6 +19,9 @@ internal abstract class BiddingAbility : AskingAbility
     /// <summary>Metres from the caster up to which it looks, or is safe.</summary>
     public float Range { get; set; }
 
+    /// <summary>Where he is to be until it is over, and how much room he has there.</summary>
+    public abstract (Vector3 Place, float Radius) Haven { get; }
+
     protected BiddingLight? Light { get; private set; }
 
     /// <summary>The key of the short word that tells him what to do.</summary>

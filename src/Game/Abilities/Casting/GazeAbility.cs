@@ -27,6 +27,8 @@ internal sealed class GazeAbility : BiddingAbility
     /// <summary>Seconds for which it looks.</summary>
     public float Duration { get; set; }
 
+    public override (Vector3 Place, float Radius) Haven => (HerosWay.Here, BodySize.Common);
+
     protected override string Word => "combat/hold_still";
 
     protected override int LightID => 17;
@@ -45,7 +47,8 @@ internal sealed class GazeAbility : BiddingAbility
             && !Physics.Ray(eye with { Y = 1 }, Turn.Unit(way), way.Length(), GameLayers.HighWalls, out _);
     }
 
-    protected override bool Suits(PlayerCharacter hero) => !HasToWalk(hero);
+    /// <summary>Nor is he told to walk and to stand in one breath.</summary>
+    protected override bool Suits(PlayerCharacter hero) => !HasToWalk(hero) && hero.Controller.GetModule<RootsModule>() is not { SendsAway: true };
 
     protected override IEnumerator IE_Cast(Action callback)
     {

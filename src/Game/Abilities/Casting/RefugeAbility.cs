@@ -55,6 +55,8 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>Round it the enemy is safe.</summary>
     public Vector3 Place => _place ?? Caster.Object.Position with { Y = 0 };
 
+    public override (Vector3 Place, float Radius) Haven => (Place, Range);
+
     public override float Left => _seconds == 0 ? 1 : Math.Clamp(1 - (Clock.Time - _begun) / _seconds, 0, 1);
 
     protected override string Word => Tables > 0 ? "combat/way_table" : "combat/come_close";

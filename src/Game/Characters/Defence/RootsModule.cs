@@ -36,6 +36,9 @@ internal sealed class RootsModule : BaseModule
     /// </summary>
     private const float BetweenBites = 0.9f, FirstBite = 0.08f, Tighter = 0.04f;
 
+    /// <summary>Seconds that whoever was told to leave his spot has for it until he may be told to stand still.</summary>
+    private const float Going = 1;
+
     /// <summary>Seconds without harm after the first bite.</summary>
     private const float Breath = 0.7f;
 
@@ -67,7 +70,7 @@ internal sealed class RootsModule : BaseModule
     private MovementModule? _feet;
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
-    private float _stayed, _bitesFrom, _readsUntil;
+    private float _stayed, _bitesFrom, _readsUntil, _sentUntil;
     private float? _warnedAt;
     private int _bites;
 
@@ -82,6 +85,9 @@ internal sealed class RootsModule : BaseModule
 
     /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there, or while somebody asks him for something else.</summary>
     public float Share => IsStrict && IsUp && !IsAskedForMore ? Math.Min(_stayed / _long, 1) : 0;
+
+    /// <summary>He is told to leave his spot, or was a moment ago.</summary>
+    public bool SendsAway => Clock.Time < _sentUntil;
 
     /// <summary>0 to 1: how near the next bite is.</summary>
     public float Closeness => _bites > 0 ? Math.Clamp(1 - (_bitesFrom - Clock.Time) / Notice, 0, 1) : 0;
@@ -171,6 +177,8 @@ internal sealed class RootsModule : BaseModule
         if (Clock.Time < _readsUntil)
             _stayed = Math.Min(_stayed, MostWhileReading * _long);
         var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
+        if (Share >= Begins)
+            _sentUntil = Clock.Time + Going;
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot(Square);
         if (Share >= (isWithBoss && IsBossBusy ? 1 : Begins) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })

@@ -12,6 +12,7 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     private float _lastActivationTime;
     private float _availableFirstActivationTime;
     private Routine? _activationCouroutine;
+    private List<TrapMark>? _marks;
 
     public Action? OnTrapActivated { get; set; }
 
@@ -33,8 +34,16 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     /// <summary>While it says so the trap is not set off, but as soon as it no longer does.</summary>
     public Func<bool>? HasToWait { get; set; }
 
-    /// <summary>Somebody was told that he is safe there.</summary>
-    private bool IsInRefuge => BiddingAbility.Now is RefugeAbility refuge && refuge.Spares(Controller.Object.Position);
+    /// <summary>
+    /// It strikes where the hero is, wherever that may be. So it waits until nobody asks him for anything, and nothing else is about to strike beside him.
+    /// </summary>
+    public bool SeeksHero { get; set; }
+
+    /// <summary>It would drive the hero away from where he was told to be.</summary>
+    private bool IsInTheWay => SeeksHero
+        ? AskingAbility.Current is not null || Warnings.CountAround(HerosWay.Here, Warnings.Nearby) > 0
+        : BiddingAbility.Now is { Haven: var (place, radius) }
+            && (_marks ??= [.. Controller.Object.GetBelow<TrapMark>(inactiveToo: true)]).Exists(mark => mark.Covers(place, radius));
 
     public override void RoundStarted()
     {
@@ -66,7 +75,7 @@ internal sealed class ActivateTrapModule : BaseTrapModule
         var cooldown = After.Seconds(ReactivationCooldown);
         do
         {
-            while (CanActivate && (HasToWait?.Invoke() == true || IsInRefuge || SidingsAbility.AreRailsTaken))
+            while (CanActivate && (HasToWait?.Invoke() == true || IsInTheWay || SidingsAbility.AreRailsTaken))
                 yield return null;
             if (CanActivateTrap() && OnTrapActivated is { } activated)
             {

@@ -22,6 +22,11 @@ internal sealed class BossReach : Actor
     private BaseAbility? _ability;
     private Vector3? _door;
 
+    static BossReach() => Statics.OnReset(() => IsStriking = false);
+
+    /// <summary>What he has begun is not over: several of his blows follow each other, and each looks for the hero anew.</summary>
+    public static bool IsStriking { get; private set; }
+
     public void Strike()
     {
         if (World.First<PlayerCharacter>() is not { IsAlive: true } hero || (_ability ??= Learn()) is not { } ability)
@@ -34,10 +39,17 @@ internal sealed class BossReach : Actor
             Object.Position = hero.Object.Position + Turn.Unit(way) * Math.Min(way.Length(), _farthest);
         }
 
-        ability.Cast(static () => { });
+        IsStriking = true;
+        ability.Cast(static () => IsStriking = false);
     }
 
-    public void Stop() => _ability?.StopCasting();
+    public void Stop()
+    {
+        IsStriking = false;
+        _ability?.StopCasting();
+    }
+
+    protected override void WhenDestroyed() => IsStriking = false;
 
     private BaseAbility? Learn()
     {

@@ -422,12 +422,13 @@ public sealed class BiddingTests : QuietRoom
         return creature;
     }
 
-    /// <summary>It is kept where it is until then.</summary>
+    /// <summary>It is kept where it is until then, and the hero counts as somebody who moves, or he would be told to go first.</summary>
     private void AwaitBidding(EnemyCharacter creature)
     {
         var place = creature.Object.Position;
         Host.Until(() =>
         {
+            Hero.Module<MovementModule>().ForgetSpot();
             if (BiddingAbility.Now is null)
                 creature.At(place.X, place.Z);
             return BiddingAbility.Now is not null;

@@ -340,7 +340,7 @@ internal sealed class IsTurn : BehaviourTask
     private static bool HaveEnough(Deed deed, EnemyCharacter striker, bool goesOn)
     {
         FindStrikers();
-        var kinds = (Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0) + (ClingingAbility.Now is not null ? 1 : 0);
+        var kinds = (BossReach.IsStriking || Warnings.IsTrap(HerosWay.Here, Warnings.Nearby) ? 1 : 0) + (ClingingAbility.Now is not null ? 1 : 0);
         for (var i = 0; i < Strikers.Count; i++)
             if (FirstOfKind(Strikers[i]) == i)
                 kinds++;
