@@ -40,7 +40,7 @@ internal static unsafe class GraphicsCard
     }
 
     /// <summary>
-    /// Clears the window or frame. Nobody uses the stencil, but it lies among the depth: where it has to stay, some drivers clear that pixel by pixel.
+    /// Clears the window or frame. The stencil lies among the depth: where it has to stay, some drivers clear that pixel by pixel.
     /// </summary>
     public static void Clear()
     {
@@ -55,7 +55,7 @@ internal static unsafe class GraphicsCard
     private static bool Is(string[] kinds) => kinds.Any(kind => Name().Contains(kind, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A function of OpenGL that the binding lacks; 0 when the system does not have it.</summary>
-    private static nint Find(string function)
+    public static nint Find(string function)
     {
         foreach (var file in Libraries)
             if (NativeLibrary.TryLoad(file, out var library) && NativeLibrary.TryGetExport(library, function, out var entry))

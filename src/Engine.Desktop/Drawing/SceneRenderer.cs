@@ -29,6 +29,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly EffectRenderer _effects;
     private readonly OverlayRenderer _overlay = new();
     private readonly Blind _blind = new();
+    private readonly CoveredBodies _covered = new();
     private readonly KeptScenery? _kept;
     private readonly ShadowMap _shadows, _closeShadows;
     private readonly SceneShader _shader, _openShader, _stillShader;
@@ -205,6 +206,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         // figures first: the floor behind them then fails the depth test
         _opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
+        _covered.Begin();
         DrawMoving(lens);
         DrawOpened(_opened, _opening, lens);
         if (!_isCrowd)
@@ -212,17 +214,19 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Add(_hulls.DrawContours(_moving, lens));
             Add(_hulls.DrawContours(_opened, lens, _opening));
         }
+        _covered.Next(null);
         if (_rests && _kept is not null && _kept.Rests(lens, lighting, table, _lights, map, (int)pixels.Z, (int)pixels.W))
             DrawKept(_kept, lens, map, darkness?.Texture ?? _white);
         else
             DrawStill(lens);
-        if (_hero is not null && MayBeHidden(_hero.Centre, lens.Eye))
+        DrawCovered(lens);
+        if (_hero is not null && CoveredBodies.IsBehind(_still, _hero.Centre, lens.Eye, aside: 0.6f))
             Add(_hulls.DrawSilhouettes(_neverHidden, lens));
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
         if (!_heroComesLast)
             DrawOpened(_neverHidden, _opening.OfHimself, lens);
-        DrawGlass(_opening with { IsGlass = true }, lens, pixels);
+        DrawOpened(_opened, _opening with { IsGlass = true }, lens, pixels);
 
         Rlgl.DisableVertexArray();
         LetGoOfMaps();
@@ -255,6 +259,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _strikers.Clear();
         _besideHero.Clear();
         _opened.Clear();
+        _covered.Found.Clear();
         _hero = null;
         foreach (var item in solid)
         {
@@ -272,6 +277,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _still.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
         if (_hero is null)
             return;
+        _covered.Find(_moving, _still, lens.Eye);
         foreach (var item in _moving)
             if (item.Alarm.W > 0)
                 (IsBesideHero(item, lens) ? _besideHero : _strikers).Add(item);
@@ -287,23 +293,12 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private bool IsBesideHero(DrawItem body, in Lens lens) =>
         Vector3.Distance(body.Centre, _hero!.Centre) < Beside && !Opening.IsVeiled(body.Centre, _hero.Centre, lens);
 
-    /// <summary>Whether anything that never moves reaches between somebody there and the eye. Bodies open before him.</summary>
-    private bool MayBeHidden(Vector3 middle, Vector3 eye)
-    {
-        var body = new Vector3(0.6f, 0.3f, 0.6f);
-        foreach (var item in _still)
-            if (Matrix4x4.Invert(item.Parts[0], out var inwards) && item.Mesh.Bounds is var box
-                && new Box(box.Min - body, box.Max + body).Meets(Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards))
-                && LoadedMesh.StretchesOf(item.Mesh).Meet(item.Mesh, Vector3.Transform(middle, inwards), Vector3.Transform(eye, inwards), body))
-                return true;
-        return false;
-    }
-
     private void DrawMoving(in Lens lens)
     {
         _shader.Use();
         foreach (var item in _moving)
         {
+            _covered.Next(item);
             _shader.Paint(item);
             _rows.Send(_shader.Parts, item.Parts);
             Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, lens));
@@ -332,39 +327,44 @@ internal sealed unsafe class SceneRenderer : IDisposable
         BindMaps(map, darkness);
     }
 
-    private void DrawOpened(List<DrawItem> drawn, Opening opening, in Lens lens)
+    /// <summary>
+    /// What is seen through hides nothing that is drawn later: marks, and the hero's outline. Where the picture is given only what is seen of the place where
+    /// bodies open is drawn.
+    /// </summary>
+    private void DrawOpened(List<DrawItem> drawn, Opening opening, in Lens lens, Vector4? pixels = null)
     {
         if (drawn.Count == 0)
             return;
+        if (opening.IsGlass)
+        {
+            Rlgl.EnableColorBlend();
+            Rlgl.DisableDepthMask();
+        }
+
         _openShader.Use();
         foreach (var item in drawn)
         {
+            _covered.Next(item);
             _openShader.Open(opening, item);
             _openShader.Paint(item);
             _rows.Send(_openShader.Parts, item.Parts);
-            Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, lens));
+            Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, pixels is { } picture ? opening.Through(lens, picture, item.Radius) : lens));
         }
-    }
 
-    /// <summary>
-    /// What is seen through comes last, and hides nothing that is drawn later: marks, and the hero's outline. Little of a body is, and only that is drawn.
-    /// </summary>
-    private void DrawGlass(Opening opening, in Lens lens, Vector4 pixels)
-    {
-        if (_opened.Count == 0)
+        if (!opening.IsGlass)
             return;
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableDepthMask();
-        _openShader.Use();
-        foreach (var item in _opened)
-        {
-            _openShader.Open(opening, item);
-            _openShader.Paint(item);
-            _rows.Send(_openShader.Parts, item.Parts);
-            Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, opening.Through(lens, pixels, item.Radius)));
-        }
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
+    }
+
+    private void DrawCovered(in Lens lens)
+    {
+        if (_covered.Found.Count == 0)
+            return;
+        _covered.ShineThrough();
+        DrawOpened(_covered.Found, Opening.Veil, lens);
+        Add(_hulls.DrawContours(_covered.Found, lens));
+        _covered.End();
     }
 
     private static MeshData MeshOf(DrawItem item) => item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;

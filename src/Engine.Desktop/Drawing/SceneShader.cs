@@ -70,7 +70,7 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(_opening, opening.Middle);
         Shader.Set(_before, opening.For(item.Radius));
         Shader.Set(_glass, opening.IsGlass ? 1 : 0);
-        Shader.Set(_kept, item.Contour.W > 0 ? 0 : Thing);
+        Shader.Set(_kept, opening.Kept ?? (item.Contour.W > 0 ? 0 : Thing));
         Shader.Set(_lift, opening.Lift);
     }
 

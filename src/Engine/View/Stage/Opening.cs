@@ -22,8 +22,14 @@ internal readonly record struct Opening(Vector4 Middle, Vector4 Before)
     /// <summary>The radius of a large body, and how much of it is left out.</summary>
     private const float Large = 2.2f, Share = 0.45f;
 
+    /// <summary>As if all that is drawn stood before the hero, and were seen by half.</summary>
+    public static Opening Veil => new(default, new Vector4(2, 0, 1e3f, 0)) { IsGlass = true, Kept = 0.6f };
+
     /// <summary>Whether that part of them is drawn through which he is seen, or only the rest.</summary>
     public bool IsGlass { get; init; }
+
+    /// <summary>How much is seen of a body where it opens; null for what is usual.</summary>
+    public float? Kept { get; private init; }
 
     /// <summary>So much nearer than it is, in depth, a body counts as standing.</summary>
     public float Lift { get; private init; }
