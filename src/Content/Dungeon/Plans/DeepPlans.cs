@@ -21,6 +21,7 @@ internal static class DeepPlans
         #.........#
         """)
     {
+        Own = DeepPalette.Strata,
         Landmarks = [DeepLandmarks.Drill(-7.4f, 15.7f)],
     };
 
@@ -291,6 +292,7 @@ internal static class DeepPlans
         ###.......#
         """)
     {
+        Own = DeepPalette.DeepWorkings,
         Landmarks =
         [
             new(() => HalfWayModels.Leviathan, new Vector2(-6.6f, 7), 90, 5, "#ff9450") { About = HalfWay.Sparks, MakeAlive = Traps.Leviathan },
@@ -310,6 +312,7 @@ internal static class DeepPlans
         ##.......##
         """)
     {
+        Own = DeepPalette.Quartz,
         Landmarks = [new(() => HalfWayModels.Medusa, new Vector2(6.4f, 8), 180, 4, "#7cdcff") { About = HalfWay.Bubbles }],
     };
 

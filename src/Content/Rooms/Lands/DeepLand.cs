@@ -19,7 +19,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
     protected override void Dress()
     {
-        _mains = [.. Mains(_colours.Iron, 0.6f, sign => sign != Signs.Wall)];
+        _mains = [.. Mains(_colours.Stream, _colours.Iron, 0.6f, sign => sign != Signs.Wall)];
         Portals();
         var mouths = AtWalls(4.4f);
         foreach (var at in mouths)
@@ -30,6 +30,10 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         Cover();
         Bridges(_colours.Iron);
         Lights();
+        if (_colours.Ore is { } ore)
+            Seams(Tone(ore));
+        if (_colours.Growth is { } growth)
+            Tufts(Tone(growth));
         if (Emblem > 0)
             DrillFace(3.4f * Emblem);
         Marks();
@@ -52,9 +56,11 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         var layered = _colours.Layers is { } yaw ? 0.5f + 0.5f * MathF.Sin(Vector2.Dot(at, Towards(yaw)) * 2.3f + Drift(at, 2.4f) * 4) : mottled;
 
         // what one walks on is light and calm: all that stops one is darker
-        var light = 0.7f + 0.45f * float.Lerp(mottled, layered, own);
+        var light = float.Lerp(0.7f + 0.45f * mottled, _colours.Layers is null ? 0.7f + 0.45f * layered : layered, own);
         var slate = Vector3.Lerp(
             Mix(DeepPalette.DeepWorkings.FloorDark, DeepPalette.DeepWorkings.FloorLight, light), Mix(_colours.FloorDark, _colours.FloorLight, light), own);
+        if (_colours.Growth is { } growth)
+            slate = Vector3.Lerp(slate, Tone(growth), own * 0.75f * Rise(0.5f, 0.66f, Drift(at, 1.3f)));
         slate = Vector3.Lerp(slate, Tone(_colours.Shadow), 0.85f * (1 - Rise(0.1f, 0.55f, ToPit[at])));
         return Vector3.Lerp(slate, Tone(_colours.Shadow),
             (1 - Rise(-0.4f, 0.7f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
@@ -129,6 +135,38 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(_colours.FloorLight) * Between(0.8f, 1))
                 .At(at.X, 0, at.Y, Between(60, 100), Between(0, 360)).Lathe(7, (size, -size), (size, size));
         }
+    }
+
+    /// <summary>Ore that runs through the floor, all of it roughly the same way.</summary>
+    private void Seams(Vector3 ore)
+    {
+        const float Bend = 42, Astray = 34;
+        var grain = Between(0, 180);
+        foreach (var from in Scatter(2.6f, IsBare))
+        {
+            var (at, yaw, half) = (from, grain + Between(-Astray, Astray), Between(0.07f, 0.17f));
+            var edge = Towards(yaw + 90) * 0.01f;
+            for (var left = (int)Between(4, 9); left > 0; left--)
+            {
+                var next = at + Towards(yaw) * Between(0.3f, 0.65f);
+                if (!IsBare(next))
+                    break;
+                yaw = Math.Clamp(yaw + Between(-Bend, Bend), grain - Astray, grain + Astray);
+                var nextEdge = Towards(yaw + 90) * (left == 1 ? 0.01f : half * Between(0.6f, 1.2f));
+                Patch(ore * Between(0.8f, 1.05f), Up(at - edge, 0.012f), Up(next - nextEdge, 0.012f), Up(next + nextEdge, 0.012f), Up(at + edge, 0.012f));
+                (at, edge) = (next, nextEdge);
+            }
+        }
+
+        bool IsBare(Vector2 at) => ToPit[at] > 0.5f && ToWall[at] > 0.1f && Inland(at.Y, 1.4f) > 0.8f && !IsTaken(at) && Emblem == 0;
+    }
+
+    /// <summary>What has grown along the edges of the floor, no higher than a boot.</summary>
+    private void Tufts(Vector3 growth)
+    {
+        foreach (var at in Scatter(0.6f, at => ToPit[at] > 0.2f && ToWall[at] is > -0.25f and < 0.5f && Inland(at.Y, 1) > 0.8f))
+            for (var blade = 0; blade < 5; blade++)
+                Frond(Up(at), blade * 72 + Between(-20, 20), Between(35, 65), Between(0.2f, 0.34f), growth * Between(0.9f, 1.35f));
     }
 
     private void Bores()

@@ -2,18 +2,16 @@ namespace Quendal.Content;
 
 internal abstract partial class Land
 {
-    /// <summary>It shines by itself, which makes it much brighter.</summary>
-    private const string MainsLight = "#2448b4";
-
     /// <summary>
-    /// Two pipes of glass along the sides of the floor, through which light runs on to the boss. They are the same in every room of the deep: whoever sees
-    /// them knows where he is.
+    /// Two pipes of glass along the sides of the floor, through which light runs on to the boss. They are in every room of the deep, and in each of its own
+    /// colour: whoever sees them knows where he is.
     /// </summary>
+    /// <param name="light">It shines by itself, which makes it much brighter.</param>
     /// <param name="aside">Metres from the edge of what lies between them.</param>
     /// <param name="isBetween">Which signs of the plan do: the floor, also the pits at its sides, or all of it.</param>
     /// <param name="bed">How high the ground lies there.</param>
     /// <returns>What they cover.</returns>
-    protected List<Footprint> Mains(string metal, float aside, Func<char, bool> isBetween, float bed = 0)
+    protected List<Footprint> Mains(Color light, string metal, float aside, Func<char, bool> isBetween, float bed = 0)
     {
         const float Radius = 0.3f, Bright = 0.85f, Stream = 4.4f;
         List<Footprint> covered = [];
@@ -21,7 +19,7 @@ internal abstract partial class Land
         foreach (var run in ((int[])[-1, 1]).SelectMany(side => MainsBeside(side, aside, isBetween)))
         {
             Vector3[] path = [.. run.Select(at => Up(at, IsWideSeam(at) ? -1 : bed + 0.7f * Radius))];
-            Mesh.Paint(Tone(MainsLight), 0.4f, Bright).At().Tube(5, [.. path.Select(at => (at.X, at.Y, at.Z, Radius))]);
+            Mesh.Paint(light.Rgb, 0.4f, Bright).At().Tube(5, [.. path.Select(at => (at.X, at.Y, at.Z, Radius))]);
             for (var i = 1; i < path.Length; i++)
             {
                 var (middle, way) = ((path[i - 1] + path[i]) / 2, Flat(path[i] - path[i - 1]));
@@ -29,7 +27,7 @@ internal abstract partial class Land
                 if (way.Length() < Plan.Cell / 2)
                     continue;
                 Mesh.Paint(Tone(metal), 0.4f).At(middle.X, middle.Y, middle.Z, 90, Yaw(way)).Lathe(6, (Radius * 1.4f, -0.2f), (Radius * 1.4f, 0.2f));
-                Glow(middle + Vector3.UnitY * 0.5f, 2.6f, MainsLight, 1);
+                Glow(middle + Vector3.UnitY * 0.5f, 2.6f, light, 1);
                 if (way.X == 0)
                     lights.Add(middle + Vector3.UnitY * (Radius + 0.02f));
             }

@@ -17,10 +17,10 @@ internal sealed record DeepPalette : RockPalette
         Boss = () => CreatureModels.MotherDrill,
         OtherLight = new()
         {
-            KeyColour = new Vector3(0.94f, 0.84f, 1.24f),
-            Sky = new Vector3(0.4f, 0.26f, 0.62f),
-            Ground = new Vector3(0.18f, 0.1f, 0.38f),
-            RimColour = new Vector3(0.7f, 0.4f, 1),
+            KeyColour = new Vector3(1.02f, 0.92f, 1.14f),
+            Sky = new Vector3(0.36f, 0.29f, 0.52f),
+            Ground = new Vector3(0.18f, 0.13f, 0.28f),
+            RimColour = new Vector3(0.64f, 0.46f, 0.95f),
             Fog = "#160a32",
         },
         LastLight = new()
@@ -46,17 +46,21 @@ internal sealed record DeepPalette : RockPalette
         },
     };
 
-    /// <summary>One for each ground of a run: slate in many shades, none of which is far from the first.</summary>
+    public static DeepPalette Quartz { get; } = Rift("#443448", "#68506c", "#6c5478", "#443654", "#d868c8", "#a878b0") with { Ore = "#b89cb8" };
+
+    public static DeepPalette Strata { get; } = Rift("#403c3c", "#7c7464", "#74705e", "#484646", "#50b4b0", "#8c9c90", layers: 70);
+
+    /// <summary>One for each ground of a run: players know it by what runs through its slate, or grows there.</summary>
     public static DeepPalette[] Works { get; } =
     [
         DeepWorkings,
-        Rift("#3e4449", "#5e6566", "#586d70", "#374951", "#22a8b0", "#599eb6", layers: 25),
-        Rift("#393443", "#564e5e", "#585767", "#39384a", "#4484f0", "#8f7e96"),
-        Rift("#413b55", "#5f5676", "#656086", "#403e5f", "#7c74f8", "#767bd6", layers: -35),
-        Rift("#454353", "#656374", "#727a8f", "#4a526a", "#6ca8e8", "#8c9bb6"),
-        Rift("#48423d", "#6a6156", "#6c695e", "#444346", "#50b4b0", "#82959a", layers: 70),
-        Rift("#363c51", "#515970", "#5a728f", "#374965", "#a4dcff", "#6295d6"),
-        Rift("#463a51", "#6a5874", "#6e6084", "#463e5c", "#30a8e0", "#8282c3", layers: 0),
+        Rift("#30464a", "#4c686a", "#4c7478", "#2c5054", "#20c8b0", "#50b0a8") with { Ore = "#8cc4bc" },
+        Rift("#3c4238", "#5a6250", "#60705a", "#3c4c40", "#6cb444", "#88b070") with { Growth = "#55783c" },
+        Rift("#343a60", "#66709c", "#606c9c", "#383e68", "#7c74f8", "#6c78d8", layers: -35),
+        Rift("#34303a", "#504a54", "#54505c", "#302e3a", "#ffb838", "#c0a080") with { Ore = "#c89838" },
+        Quartz,
+        Strata,
+        Rift("#40506a", "#5e7490", "#7c98b4", "#48607c", "#8cdcff", "#78a8d8") with { Growth = "#a4bcd4" },
     ];
 
     /// <summary>Grey steel over gold.</summary>
@@ -142,6 +146,15 @@ internal sealed record DeepPalette : RockPalette
 
     /// <summary>It shines by itself.</summary>
     public required string Water { get; init; }
+
+    /// <summary>The light that runs on to the boss.</summary>
+    public Color Stream => ((Color)Water).Mix(Color.Black, 0.3f);
+
+    /// <summary>What runs through the floor; null for nothing.</summary>
+    public string? Ore { get; init; }
+
+    /// <summary>Moss or frost on the floor and along its edges; null for none.</summary>
+    public string? Growth { get; init; }
 
     /// <summary>What others have made of the deep there; null where the drill has bored it.</summary>
     public Func<Plan, DeepPalette, int, DelvedLand>? Kind { get; init; }

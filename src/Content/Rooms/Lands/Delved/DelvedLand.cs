@@ -19,7 +19,7 @@ internal abstract class DelvedLand(Plan plan, DeepPalette palette, int seed) : C
         LayMains();
     }
 
-    protected virtual void LayMains() => Mains(Colours.Iron, 0.95f, Plan.IsFloor);
+    protected virtual void LayMains() => Mains(Colours.Stream, Colours.Iron, 0.95f, Plan.IsFloor);
 
     /// <summary>What lies so far below everything.</summary>
     protected void Below(float y, float glow, Func<Vector2, Vector3> paint)

@@ -84,7 +84,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
     }
 
     /// <summary>They run straight along the quay.</summary>
-    protected override void LayMains() => Mains(Colours.Iron, 0.95f, _ => true, Quay + 0.18f);
+    protected override void LayMains() => Mains(Colours.Stream, Colours.Iron, 0.95f, _ => true, Quay + 0.18f);
 
     /// <summary>The walls of the chamber. On top lies the quay, with whatever was unloaded last.</summary>
     protected override void Country(Vector2 at, float room)
