@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -22,16 +23,22 @@ internal static partial class Traps
         ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 6.4f, isNews: true);
 
     /// <summary>On the way to it hang gongs, which do the same more gently.</summary>
-    public static SceneObject Gong(Landmark landmark) => Bell(landmark, period: 9, hasEcho: false, blow: 1.2f, SlowSpark);
+    public static SceneObject Gong(Landmark landmark)
+    {
+        var gong = Bell(landmark, period: 9, hasEcho: false, blow: 1.2f, SlowSpark);
+        gong.Get<ActivateTrapModule>()!.HasToWait = static () => MultishotAbility.FillsAir;
+        return gong;
+    }
 
     /// <summary>Each toll sends a slow wave of sparks through the whole hall.</summary>
     private static SceneObject Bell(Landmark landmark, float period, bool hasEcho, float blow, int spark)
     {
         const int Sparks = 6, Reach = 20;
-        const float Flight = 2, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f, Flying = 0.35f;
+        const float Flight = 2, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f, Flying = 0.35f, RunsOut = 0.35f;
         var weapon = new TrapRangedCombatModule { _projectileID = spark, _trapDamageMultiplier = blow, _ignoredLayers = [GameLayers.Creature, 0] };
         weapon._share = hasEcho ? 0.1f : 0;
-        var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
+        var way = landmark.At.X == 0 ? -Vector3.UnitZ : new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
+        Dictionary<SceneObject, (Vector3 From, Vector3 To)> lines = [];
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
         var next = first;
         var bell = new SceneObject { Name = "Bronze", Rotation = Turn.ByYaw(landmark.Yaw), Components = { bronze } };
@@ -42,12 +49,14 @@ internal static partial class Traps
             {
                 new NumberEffect { Length = 2 * Warning + (hasEcho ? Flight : 1), Curve = Curve.Straight, Set = Swing },
                 new CallEffect { Call = () => Announce(next) },
+                new NumberEffect { Length = RunsOut, Set = share => Draw(next, share) },
                 new CallEffect { At = Warning, Call = ShootNext },
             },
         };
         if (hasEcho)
             toll.Effects.AddRange([
                 new CallEffect { At = Warning + Flight, Call = () => Follow(first, second) },
+                new NumberEffect { At = Warning + Flight, Length = RunsOut, Set = share => Draw(second, share) },
                 new CallEffect { At = 2 * Warning + Flight, Call = () => Shoot(second) },
                 new CallEffect { At = 2 * (Warning + Flight), Call = () => second.Active = false },
             ]);
@@ -78,7 +87,8 @@ internal static partial class Traps
             return wave;
         }
 
-        Vector3 Start(float aside) => way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, LowShot, aside);
+        Vector3 Start(float aside) =>
+            way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(-way.Z * aside, LowShot, MathF.Abs(way.X) * aside);
 
         void Announce(SceneObject wave)
         {
@@ -86,20 +96,31 @@ internal static partial class Traps
             if (!timer.CanActivate)
                 return;
             Light(wave, 1);
+            if (!hasEcho)
+                MultishotAbility.TakeAir(Warning + Flight);
             foreach (var muzzle in wave.Children)
             {
-                muzzle.LocalPosition = Start(muzzle.LocalPosition.Z);
+                muzzle.LocalPosition = Start(Vector3.Dot(muzzle.LocalPosition, new Vector3(-way.Z, 0, MathF.Abs(way.X))));
                 var floor = Enumerable.Range(0, Reach).Select(metre => muzzle.Position with { Y = 0 } + muzzle.Forward * metre).Where(IsFloor).ToList();
-                muzzle.Get<Polyline>()!.Set(floor is [var from, .., var to] ? [from, to] : []);
+                lines[muzzle] = floor is [var from, .., var to] ? (from, to) : default;
 
                 // a wall that stands before the floor would catch the spark
                 var edge = floor.FirstOrDefault(muzzle.Position) with { Y = muzzle.Position.Y };
                 if (Physics.Ray(muzzle.Position, way, Vector3.Distance(muzzle.Position, edge), GameLayers.Walls, out _))
                     muzzle.Position = edge;
             }
+            Draw(wave, 0);
             wave.Active = true;
             bronze.Flash("#d49cffa0", 0.6f);
             sound.Play(0);
+        }
+
+        // they run out from the bell, so that it is seen what draws them
+        void Draw(SceneObject wave, float share)
+        {
+            foreach (var muzzle in wave.Children)
+                if (lines.TryGetValue(muzzle, out var line))
+                    muzzle.Get<Polyline>()!.Set(line == default ? [] : [line.From, Vector3.Lerp(line.From, line.To, Math.Max(share, 0.1f))]);
         }
 
         // without an echo the next stroke goes where this one has left gaps

@@ -147,7 +147,8 @@ internal static partial class Traps
     }
 
     /// <summary>
-    /// Wind that comes up over the floor and blows over its edge. Creatures that stand before the deep fall into it; the hero holds on, and is hurt.
+    /// Wind that comes up over the floor and blows over its edge, where wind socks rise before it. Creatures that stand before the deep fall into it; the hero
+    /// holds on, and is hurt. The first gust only pushes him, so that he knows.
     /// </summary>
     private static SceneObject Gust(Vector2 at, bool isLate, Plan plan, bool isHarmless)
     {
@@ -165,6 +166,14 @@ internal static partial class Traps
         Polyline[] arrows = [.. Enumerable.Range(0, (int)(length / Plan.Cell)).Select(_ => new Polyline { Width = 0.2f, Color = "#f4fbffe0", Add = 0.2f })];
         warning.Children.Add(new SceneObject { Name = "Arrows", Components = { arrows } });
         BoxCollider[] brinks = [At(Width), At(Width - 0.6f)];
+        SceneObject[] socks = [.. SocksAside().Select(static aside => new SceneObject
+        {
+            Name = "Wind sock",
+            Position = new Vector3(aside, 0, 0.5f),
+            Components = { new Model(PropModels.SockPole) },
+            Children = { new SceneObject { Position = new Vector3(0, 1.72f, 0), Components = { new Model(PropModels.WindSock) } } },
+        })];
+        var hasBlown = isHarmless;
         var (breeze, storm) = (Streaks(Warning, 30, 7), Streaks(Blows, 130, 14));
         var sound = RoomSounds.Only(Sounds.TrapDart, 0.7f);
         var wind = new SceneObject
@@ -173,10 +182,12 @@ internal static partial class Traps
             Children = { warning, new SceneObject { Position = new Vector3(0, 0.7f, -length), Components = { breeze, storm } } },
         };
         var blast = Strike(Rise, Warning, Blow, 2 * Blows, () => warning.Active = false);
-        blast.Effects.Add(new CallEffect { At = Warning + Blows * 0.6f, Call = () => Array.ForEach(brinks, brink => brink.Enabled = true) });
+        blast.Effects.Add(new CallEffect { At = Warning + Blows * 0.6f, Call = OpenBrink });
         blast.Effects.Add(new CallEffect { At = Warning + 2 * Blows, Call = () => Array.ForEach(brinks, brink => brink.Enabled = false) });
         var timer = Every(Period, isLate, blast.Play);
         timer.HasToWait = static () => MultishotAbility.FillsAir;
+        blast.Effects.Add(new NumberEffect { Length = Warning + 3 * Blows, Curve = Curve.Straight, Set = Lift });
+        Lift(0);
         return new SceneObject
         {
             Name = "Wind over the edge",
@@ -187,8 +198,25 @@ internal static partial class Traps
                 Trap("Gust", Vector2.Zero, wind, timer, blast, sound, sound._audioSource),
                 Trap("Deep", Vector2.Zero, Edge(brinks[0], Tags.Enemy), new TrapCombatModule { _instantKill = true }),
                 Trap("Edge of the deep", Vector2.Zero, Edge(brinks[1], Tags.Player), Traps.Blow(isHarmless)),
+                socks,
             },
         };
+
+        void OpenBrink() => (brinks[0].Enabled, brinks[1].Enabled, hasBlown) = (true, hasBlown, true);
+
+        // they stand over the deep: beside the gust, if there is room
+        IEnumerable<float> SocksAside() => ((float[])[-Width / 2, Width / 2])
+            .Where(aside => plan.SignAt(edge + 0.5f * new Vector2(way.X, way.Z) + aside * new Vector2(way.Z, -way.X)) == Signs.Pit)
+            .DefaultIfEmpty();
+
+        // they hang down, rise with the wind, flutter in it and sink again
+        void Lift(float share)
+        {
+            const float Hanging = 82, Full = Warning / (Warning + 3 * Blows), Flutter = 9;
+            var wind = Math.Clamp(Math.Min(share / Full, 4 * (1 - share)), 0, 1);
+            foreach (var sock in socks)
+                sock.Children[0].LocalRotation = Turn.ByPitch(Hanging * (1 - wind) + Flutter * wind * MathF.Sin(share * 60));
+        }
 
         void Rise()
         {

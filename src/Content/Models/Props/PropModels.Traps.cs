@@ -189,6 +189,19 @@ internal static partial class PropModels
         b.Paint(Edge, 0.4f).At(0, 1.86f).Ring(0.22f, 0.22f, 0.04f, 12, 5);
     });
 
+    public static Figure SockPole => field ??= Figure.Solid("Pole of a wind sock", b => b
+        .Paint(Iron, 0.5f).At(0, -0.9f).Lathe(6, (0.08f, 0), (0.06f, 2.75f), (0, 2.9f)).At(0, 1.72f).Ring(0.3f, 0.3f, 0.05f, 12, 4));
+
+    /// <summary>Blown out along +z, from where it hangs.</summary>
+    public static Figure WindSock => field ??= Figure.Solid("Wind sock", b =>
+    {
+        const int Bands = 4;
+        const float Length = 0.36f;
+        for (var band = 0; band < Bands; band++)
+            b.Paint(band % 2 == 0 ? "#f4ead4" : "#4c8cd8", 0, 0.35f).At(0, 0, band * Length, 90)
+                .Lathe(9, (0.3f - band * 0.04f, 0), (0.26f - band * 0.04f, Length));
+    });
+
     /// <summary>A stone head that spits darts.</summary>
     public static Figure DartTurret => field ??= Figure.Solid("Dart turret", b =>
     {

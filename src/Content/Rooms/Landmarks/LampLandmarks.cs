@@ -104,8 +104,11 @@ internal static class LampLandmarks
         },
     };
 
-    /// <summary>Whoever has walked through its sparks knows what the bell at the end will do.</summary>
-    public static Landmark Gong(float x, float z) => new(() => HangingGong, new Vector2(x, z), 190, 1.5f, Violet) { MakeAlive = Traps.Gong };
+    /// <summary>Whoever has walked through its sparks knows what the bell at the end will do. It is turned towards where they fly.</summary>
+    public static Landmark Gong(float x, float z) => new(() => HangingGong, new Vector2(x, z), 180 + 35 * MathF.Sign(x), 1.5f, Violet)
+    {
+        MakeAlive = Traps.Gong,
+    };
 
     private static Figure HangingGong => field ??= Figure.Solid("Gong", b =>
     {

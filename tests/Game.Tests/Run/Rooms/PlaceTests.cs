@@ -72,7 +72,7 @@ public class PlaceTests : QuietRoom
     }
 
     [Fact]
-    public void Wind_blows_creatures_over_the_edge_and_only_hurts_the_hero()
+    public void Wind_blows_creatures_over_the_edge_and_hurts_the_hero_once_he_knows_it()
     {
         BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Gust) });
         var (wind, blows) = (World.ByName("Wind over the edge")!, Blows());
@@ -81,8 +81,35 @@ public class PlaceTests : QuietRoom
         Stand(wind.Position - wind.Forward * 2 - wind.Right * 0.6f);
         Host.Until(() => !creature.IsAlive, limit: 8);
         Wait(1);
+        Assert.Empty(blows); // the first gust only shows him what it does
+
+        Stand(wind.Position - wind.Forward * 2 - wind.Right * 0.6f);
+        Host.Until(() => blows.Count > 0, limit: 12);
+        Wait(1);
         Assert.Single(blows);
         Assert.True(Hero.IsAlive);
+    }
+
+    /// <summary>One hangs at a side, and one in the middle: the sparks of both cross the floor on which the hero fights.</summary>
+    [Theory]
+    [InlineData("Ground 0")]
+    [InlineData("Ground 7")]
+    public void A_gong_strikes_whoever_stays_in_one_of_its_lines_and_leaves_room_between_them(string ground)
+    {
+        BeginAlone(new Outing(6) { Piece = ground });
+        var (blows, lines) = (Blows(), World.ByName("Waves")!.GetBelow<Polyline>(inactiveToo: true).ToList());
+        Host.Until(() => lines.Exists(static line => line.Object.ActiveInScene), limit: 8);
+        Wait(0.5f);
+        lines.RemoveAll(static line => !line.Object.ActiveInScene);
+        var places = (from line in lines
+                      from metre in Enumerable.Range(1, 16)
+                      let at = line.Object.Position with { Y = 0 } + line.Object.Forward * metre
+                      where line.Covers(at, 0) && Ground.Nearest(at, 0.01f, out _)
+                      orderby Vector3.Distance(at, Hero.Object.Position)
+                      select at).ToList();
+        Assert.All(places, at => Assert.Single(lines, line => line.Covers(at, 0)));
+        Stand(places[0]);
+        Host.Until(() => blows.Count > 0, limit: 4);
     }
 
     /// <summary>The first creature that comes shows what a trap does, and those after it go round.</summary>
