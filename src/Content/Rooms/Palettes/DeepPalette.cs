@@ -147,8 +147,12 @@ internal sealed record DeepPalette : RockPalette
     /// <summary>It shines by itself.</summary>
     public required string Water { get; init; }
 
-    /// <summary>The light that runs on to the boss.</summary>
-    public Color Stream => ((Color)Water).Mix(Color.Black, 0.3f);
+    /// <summary>The light that runs on to the boss: where pieces of other colours lie before and behind, it is the same as there.</summary>
+    public Color Stream => ((Color)(IsBetweenOthers ? DeepWorkings.Water : Water)).Mix(Color.Black, 0.3f);
+
+    public override Palette BetweenOthers => Water == DeepWorkings.Water ? this : this with { IsBetweenOthers = true };
+
+    private bool IsBetweenOthers { get; init; }
 
     /// <summary>What runs through the floor; null for nothing.</summary>
     public string? Ore { get; init; }
