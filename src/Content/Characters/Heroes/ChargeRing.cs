@@ -48,7 +48,7 @@ internal sealed class ChargeRing : BaseModule
         var progress = _charge?.Progress.Value ?? 0;
         var seen = _restraint?.Share ?? 1;
         ShowWaiting(_charge is { Waits: true });
-        var light = _waits ? 0.45f + 0.35f * MathF.Sin(MathF.Tau * Clock.Time / Blink) : 1;
+        var light = _waits ? 0.7f + 0.3f * MathF.Sin(MathF.Tau * Clock.Time / Blink) : 1;
         (_ring.Color, _ring.Back) = (_colour.Fade(light * seen), _back.Fade(seen));
         _ring.Width = _width * (1 + _flare);
         if (progress == _shown)

@@ -35,8 +35,8 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>So many metres farther off whoever winds up is struck before another one.</summary>
     private const float Sooner = 1;
 
-    /// <summary>The same for whom the player leads the hero to, and how many degrees beside that way he may stand; and for whoever strikes back.</summary>
-    private const float Meant = 0.9f, Beam = 50, Later = 2;
+    /// <summary>The same for whom the player leads the hero to, and for whoever strikes back.</summary>
+    private const float Meant = 0.9f, Later = 2;
 
     /// <summary>
     /// For so many seconds after a blow that a tap would have stopped one is told that it comes too late, and then not for a while. While a shot can still be
@@ -190,7 +190,7 @@ internal sealed class BladeInputModule : BaseModule
     }
 
     private bool IsMeant(Character one) => _steering is { Intensity: > 0, Direction: var way }
-        && Turn.Angle(way, (one.Object.Position - Controller.Object.Position) with { Y = 0 }) < Beam;
+        && Turn.Angle(way, (one.Object.Position - Controller.Object.Position) with { Y = 0 }) < SteeredAim.Beam;
 
     private static bool IsOpen(Character one) => one.Controller.GetModule<GuardModule>() is { IsOpen: true };
 

@@ -6,8 +6,12 @@ namespace Quendal.Characters;
 internal abstract class ChargeInputModule : BaseModule
 {
     private ChargeControllerModule? _chargeControllerModule;
+    private bool _wasHeld;
 
     protected abstract bool IsHeld { get; }
+
+    /// <summary>The button itself is down, whoever listens to it: a window that opens meanwhile takes no charge from him.</summary>
+    protected virtual bool IsDown => false;
 
     public override void Initialize()
     {
@@ -25,7 +29,8 @@ internal abstract class ChargeInputModule : BaseModule
     {
         if (_chargeControllerModule is null)
             return;
-        if (IsHeld)
+        _wasHeld = IsHeld || (_wasHeld && IsDown);
+        if (_wasHeld)
             _chargeControllerModule.StartCharging(this);
         else
             _chargeControllerModule.StopCharging(this);
@@ -44,12 +49,16 @@ internal sealed class VirtualButtonChargeModule : ChargeInputModule
 internal sealed class JoystickButtonChargeModule : ChargeInputModule
 {
     protected override bool IsHeld => InputManager.InputActions is { GUI.Enabled: false, Gameplay.Charge.IsPressed: true };
+
+    protected override bool IsDown => InputManager.InputActions.Gameplay.Charge.Controls.Any(static control => control.IsPressed);
 }
 
 /// <summary>The pad's button for the shot alone: whoever lets go too early did not mean the blade.</summary>
 internal sealed class ShotButtonChargeModule : ChargeInputModule
 {
     protected override bool IsHeld => InputManager.InputActions is { GUI.Enabled: false, Gameplay.ChargedShot.IsPressed: true };
+
+    protected override bool IsDown => InputManager.InputActions.Gameplay.ChargedShot.Controls.Any(static control => control.IsPressed);
 }
 
 /// <summary>The pad's button for the blade alone: a tap, however long it is held.</summary>
@@ -61,5 +70,7 @@ internal sealed class BladeButtonChargeModule : ChargeInputModule
 /// <summary>The mouse's other button: the first one is busy with walking.</summary>
 internal sealed class MouseChargeModule : ChargeInputModule
 {
-    protected override bool IsHeld => Input.SecondaryHeld && InputManager.InputActions is { GUI.Enabled: false, Gameplay.Enabled: true };
+    protected override bool IsHeld => IsDown && InputManager.InputActions is { GUI.Enabled: false, Gameplay.Enabled: true };
+
+    protected override bool IsDown => Input.SecondaryHeld;
 }

@@ -49,6 +49,73 @@ public sealed class AimChoiceTests : HeroOuting
         }
     }
 
+    /// <summary>An elite stands to his left and a small one to his right, where he steps. Nobody lifts two fingers at once.</summary>
+    /// <param name="stood">Seconds from the end of that step until he lets the shot go.</param>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.1f, false)]
+    [InlineData(0.6f, true)]
+    public void A_charged_shot_goes_where_he_holds_to_as_he_lets_go_and_else_to_the_one_he_began_with(float stood, bool isForElite)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var (place, aim, shots) = (Hero.Object.Position, Hero.Module<ChargeAimModule>(), new List<Vector3>());
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(shot.Object.Forward);
+        var (elite, small) = (At(-3, CreatureQuality.Elite), At(3, CreatureQuality.Common));
+        Devices.Of(Key.Space).IsPressed = true;
+        Stay(1.5f);
+        Assert.Equal(elite, aim.Target);
+        Devices.Of(Key.D).IsPressed = true;
+        Stay(0.4f);
+        Assert.Equal(small, aim.Target);
+        Devices.Of(Key.D).IsPressed = false;
+        Stay(stood);
+        Devices.Of(Key.Space).IsPressed = false;
+        Stay(0.5f);
+        Assert.Equal(isForElite, Assert.Single(shots).X < 0);
+
+        void Stay(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+        }
+
+        EnemyCharacter At(float aside, CreatureQuality quality) => Fixed(place + Vector3.UnitX * aside, quality);
+    }
+
+    /// <summary>He has begun to charge at small ones. Another one flutters before the elite, but the third hero's shot strikes all around that.</summary>
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(1, true, false)]
+    [InlineData(3, false, true)]
+    public void A_charge_turns_to_an_elite_whom_he_has_dazed_unless_he_holds_a_way_to_others(int hero, bool holds, bool turns)
+    {
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        Character[] small = [Fixed(place + new Vector3(3, 0, 0)), Fixed(place + new Vector3(3.5f, 0, 0.7f))];
+        Devices.Of(Key.Space).IsPressed = true;
+        Devices.Of(Key.D).IsPressed = holds;
+        Stay();
+        Assert.Contains(aim.Target, small);
+        if (hero == 3)
+            Fixed(place - Vector3.UnitX * 1.4f);
+        var elite = Fixed(place - Vector3.UnitX * 3, CreatureQuality.Elite);
+        Stay();
+        Assert.Contains(aim.Target, small);
+        elite.Module<DazeModule>().Stumble(10);
+        Stay();
+        Assert.Equal(turns, aim.Target == elite);
+
+        void Stay()
+        {
+            for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+        }
+    }
+
     /// <summary>The player holds a way beside which somebody stands, and another one runs across that way.</summary>
     [Fact]
     public void Whoever_runs_across_the_way_that_he_holds_does_not_draw_the_line_off()
@@ -68,14 +135,17 @@ public sealed class AimChoiceTests : HeroOuting
                 Assert.Equal(meant, aim.Target);
         }
 
-        Character At(float aside)
-        {
-            var one = Dummy(place);
-            one.Object.Get<GroundAgent>()!.Enabled = false;
-            one.Object.Position = PlaceAt(aside);
-            return one;
-        }
+        Character At(float aside) => Fixed(PlaceAt(aside));
 
         Vector3 PlaceAt(float aside) => place + Vector3.Transform(Vector3.UnitX * 7, Turn.ByYaw(aside));
+    }
+
+    /// <summary>Also where the floor would not let it stand.</summary>
+    private static EnemyCharacter Fixed(Vector3 place, CreatureQuality quality = CreatureQuality.Common)
+    {
+        var one = Tame(Outing.Summon(Rootboar, Hero.Object.Position, quality));
+        one.Object.Get<GroundAgent>()!.Enabled = false;
+        one.Object.Position = place;
+        return one;
     }
 }

@@ -119,13 +119,12 @@ public sealed class ChargeAimTests : HeroOuting
         }
     }
 
-    /// <summary>His steps mean another one only while nobody is at his heels.</summary>
     [Theory]
-    [InlineData(3, 0.5f, false, false)]
+    [InlineData(3, 0.5f, false, true)]
     [InlineData(7, 0.05f, false, false)]
     [InlineData(7, 0.5f, false, true)]
     [InlineData(3, 0, true, true)]
-    public void A_charge_stays_with_its_target_until_he_points_another_way_or_walks_to_others_in_calm(float away, float walked, bool points, bool changes)
+    public void A_charge_stays_with_its_target_until_he_points_another_way_or_walks_to_others(float away, float walked, bool points, bool changes)
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();

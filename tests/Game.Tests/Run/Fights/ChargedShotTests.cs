@@ -821,15 +821,16 @@ public sealed class ChargedShotTests : HeroOuting
 
     /// <summary>Else he would have nothing for his patience: who walks does not shoot. He loses no more than a step by it.</summary>
     [Theory]
-    [InlineData(0.5f, 1)]
-    [InlineData(0.35f, 0)]
-    public void Whoever_walks_and_lets_go_too_early_has_a_plain_shot_at_once_the_way_he_points(float charge, int shots)
+    [InlineData(0.5f, 6, 1)]
+    [InlineData(0.5f, 2, 1)]
+    [InlineData(0.35f, 6, 0)]
+    public void Whoever_walks_and_lets_go_too_early_has_a_plain_shot_at_once_the_way_he_points(float charge, float distance, int shots)
     {
         EnterAlone(new Outing(2, Hero: 2));
         LeaveNothingToChance();
         var way = StandBeforeLane();
         Hero.Object.Position += way * 4;
-        var target = Dummy(Hero.Object.Position + way * 6);
+        var target = Dummy(Hero.Object.Position + way * distance);
         Devices.MousePosition = Project(target.Object.Position);
         var inwards = Devices.Of(Hero.Object.Position.X > 0 ? Key.A : Key.D);
         (Devices.Find("<Mouse>/rightButton")!.IsPressed, inwards.IsPressed) = (true, true);
@@ -844,6 +845,33 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal(shots, flown.Count);
         Assert.All(flown, shot => Assert.InRange(Turn.Angle(shot, before), 0, 12));
         Assert.InRange(stood, 0, 0.15f);
+    }
+
+    /// <summary>Time stands still in the window. Whoever lets go there has his shot once it has closed.</summary>
+    [Theory]
+    [InlineData("<Keyboard>/space", true)]
+    [InlineData("<Mouse>/rightButton", true)]
+    [InlineData("<Gamepad>/rightTrigger", true)]
+    [InlineData("<Keyboard>/space", false)]
+    public void A_charge_goes_on_after_a_window_that_came_between(string path, bool holdsOn)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        Dummy(Hero.Object.Position + StandBeforeLane() * 6);
+        var (charge, button, shots) = (Hero.Module<ChargeAttackModule>(), Devices.Find(path)!, 0);
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnAttack += () => shots++;
+        button.IsPressed = true;
+        Host.Until(() => charge.Progress.Value >= (holdsOn ? 0.6f : 1), limit: 3);
+        Host.Press(Key.Escape);
+        Assert.Equal(0, Clock.Scale);
+        button.IsPressed = holdsOn;
+        Host.Step(30);
+        Host.Press(Key.Escape);
+        if (holdsOn)
+            Assert.InRange(charge.Progress.Value, 0.6f, 0.75f);
+        Wait(0.8f);
+        button.IsPressed = false;
+        Wait(0.5f);
+        Assert.Equal(1, shots);
     }
 
     /// <summary>Five who fight hand to hand stand round him, out of his reach and theirs.</summary>

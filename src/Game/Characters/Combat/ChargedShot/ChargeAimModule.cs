@@ -7,8 +7,8 @@ namespace Quendal.Characters;
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
 /// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
-/// His steps turn it only in calm, from somebody far off to another one. What it shows as he lets go is settled; but no such shot is wasted on somebody who
-/// has fallen, or on a stone that he has gone behind, while another one stands in the open.
+/// While he holds a way it goes to whoever stands there, and else to a tough one whom he has dazed. What it shows as he lets go is settled; but no such shot
+/// is wasted on somebody who has fallen, or on a stone that he has gone behind, while another one stands in the open.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -37,7 +37,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>Nearer than so many metres nobody is left for another one: steps are then meant for the hero's feet.</summary>
+    /// <summary>While somebody is nearer than so many metres steps are meant for the hero's feet as well: the line stays nowhere just because of them.</summary>
     private const float AtHisHeels = 6;
 
     /// <summary>So near to its goal a shot strikes it.</summary>
@@ -65,7 +65,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
     /// ahead of a runner must not be drawn back to it.
     /// </summary>
-    private static readonly float[] AsideOfSteps = [25, 40], AsideOfMouse = [8, 25, 60];
+    private static readonly float[] AsideOfSteps = [25, SteeredAim.Beam], AsideOfMouse = [8, 25, 60];
 
     internal required LineOfSight _sight;
 
@@ -291,7 +291,9 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>It stays with the one it was meant for, and then goes to a tough one or to whoever was beside him; unless he walks to others in calm.</summary>
+    /// <summary>
+    /// It stays with the one it was meant for, and then goes to a tough one or to whoever was beside him; unless he holds a way to others, or has dazed one.
+    /// </summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         hasChosen &= _line.Target is not null;
@@ -300,12 +302,17 @@ internal sealed class ChargeAimModule : BaseModule
             line = line.Worth > 0 ? line : _line;
         else if (hasChosen && (line.Worth <= 0 || line.Target != _line.Target))
             line = _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
-        if (IsHeld || !_steps.IsMeant || _isLetGo || _forecast.IsAnybodyWithin(AtHisHeels) || (_steps.IsAnswered && line.Target == _line.Target))
+        if (IsHeld || _isLetGo || (_steps.IsAnswered && line.Target == _line.Target))
             return line;
-        if (Steered() is not { Worth: > 0 } steered)
-            return line;
-        _steps.Answer();
-        return steered;
+        if (_steps.IsMeant && Steered() is { Worth: > 0 } steered)
+        {
+            _steps.Answer();
+            return steered;
+        }
+
+        if (_forecast.ToTough(_eyes?.Reach ?? 0, isDazed: true) is { Worth: > 0 } dazed)
+            return dazed;
+        return _steps.HasEnded() && _forecast.IsAnybodyWithin(AtHisHeels) ? BestOfAll() : line;
     }
 
     /// <summary>Whoever stands where he holds to.</summary>

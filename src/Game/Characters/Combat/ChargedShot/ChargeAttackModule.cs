@@ -164,8 +164,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             return;
         }
 
-        if (charge is >= Half and < 1 && _aim is { Target: not null } && _weaponModule is { IsDue: true }
-            && Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
+        if (charge is >= Half and < 1 && _aim is { Target: not null } && _weaponModule is { IsDue: true })
             (_requestTime, IsFull, Strength) = (Clock.Time, false, 1 + Growth * charge);
         OnReleasedInVain?.Invoke(charge);
     }

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Data;
 
 namespace Quendal.Characters;
 
@@ -63,7 +64,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static readonly float[] Asides = [0, -0.9f, 0.9f];
 
     private readonly List<Body> _bodies = [];
-    private float _strength, _light;
+    private float _strength, _light, _around;
     private int _hits;
 
     /// <summary>Those around him that can be shot at, as they stand and walk now.</summary>
@@ -71,6 +72,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     {
         var lit = sparks?.Lit.Value ?? 0;
         (_strength, _hits, _light) = (bow?.Foresee(lit) ?? 1, bow?.MostHits(lit) ?? 1, Light + LightOfSpark * lit);
+        _around = bow is { Kind: ChargedShotKind.Toll } ? PlayerChargeRangedWeaponCombatModule.TollRange - Skin : 0;
         _bodies.Clear();
         foreach (var one in around)
             if (one.IsAlive)
@@ -149,13 +151,15 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// To a boss, or to the tough one in reach: the one who has just been found to need it before others, and then whoever is open to it, also from farther
     /// off.
     /// </summary>
-    public ShotLine ToTough(float reach)
+    /// <param name="isDazed">Only to one who stands there dazed.</param>
+    public ShotLine ToTough(float reach, bool isDazed = false)
     {
         var (tough, least) = (default(Body), float.MaxValue);
         foreach (var body in _bodies)
         {
             var (isBoss, isOpen, distance) = (body.One is EnemyCharacter { Boss: true }, IsOpen(body.One), body.Now.Length());
-            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One) || !IsInSight(body))
+            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One)
+                || (isDazed && !IsDazed(body.One)) || !IsInSight(body))
                 continue;
             distance -= isBoss || body.One.Controller.GetModule<CrownModule>() is { NeedsCharge: true } ? First : isOpen ? ChargeAimModule.Near : 0;
             if (distance < least)
@@ -266,7 +270,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         }
     }
 
-    /// <summary>A shot at his middle hurts him: neither a wall nor a shield stops it, and it is not spent on those before him.</summary>
+    /// <summary>
+    /// A shot at his middle hurts him: neither a wall nor a shield stops it, and it is not spent on those before him, unless it strikes all around them.
+    /// </summary>
     private bool IsInSight(Body one)
     {
         if (one.Worth <= 0)
@@ -281,7 +287,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
             if (body.One == one.One)
                 return one.Then.Length() <= sight.FreeWay(ahead, ChargeAimModule.Farthest) + Skin;
             if (++hits == _hits)
-                return false;
+                return Vector3.Distance(body.Then, one.Then) < _around;
         }
 
         return false;
@@ -317,8 +323,10 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static bool Presses(Character one, float distance) =>
         distance < Upon || (distance < Reach && one.Controller.GetModule<ReactionModule>() is { WindsUp: true });
 
+    private static bool IsDazed(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
+
     /// <summary>Whoever is dizzy, winds up for a blow or has let his shield hang waits for the shot.</summary>
-    private static bool IsOpen(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true }
+    private static bool IsOpen(Character one) => IsDazed(one)
         || one.Controller.GetModule<GuardModule>() is { IsOpen: true } || one.Controller.GetModule<FinaleModule>() is { IsOpen: true };
 
     /// <summary>

@@ -3,6 +3,9 @@ namespace Quendal.Characters;
 /// <summary>Whoever holds a way while he charges turns the line there. A mere tap is a step out of danger.</summary>
 internal sealed class SteeredAim
 {
+    /// <summary>Degrees beside the way that he holds in which somebody is still meant, by a shot or a blow.</summary>
+    public const float Beam = 50;
+
     /// <summary>Seconds of such a step.</summary>
     private const float Step = 0.1f;
 
@@ -12,8 +15,11 @@ internal sealed class SteeredAim
     /// <summary>Degrees from which on another way asks for another one.</summary>
     private const float Anew = 20;
 
+    /// <summary>Seconds for which the way is still meant that he has let go of: nobody lifts two fingers at once.</summary>
+    private const float Afterwards = 0.25f;
+
     private Vector3 _first, _answered;
-    private float _meantFrom;
+    private float _meantFrom, _answeredUntil;
 
     /// <summary>The way that he holds.</summary>
     public Vector3 Way { get; private set; }
@@ -21,17 +27,28 @@ internal sealed class SteeredAim
     public bool IsMeant => Way != default && Clock.Time >= _meantFrom;
 
     /// <summary>Somebody was found on the way that he holds: whoever runs across it later is not meant.</summary>
-    public bool IsAnswered => _answered != default && Turn.Angle(Way, _answered) < Anew;
+    public bool IsAnswered => _answered != default && Clock.Time < _answeredUntil;
 
-    public void Answer() => _answered = Way;
+    public void Answer() => (_answered, _answeredUntil) = (Way, Clock.Time + Afterwards);
+
+    /// <summary>True once, after he has let go of a way on which somebody was found.</summary>
+    public bool HasEnded()
+    {
+        var hasEnded = _answered != default && !IsAnswered;
+        if (hasEnded)
+            _answered = default;
+        return hasEnded;
+    }
 
     /// <summary>Call it each frame.</summary>
     public void Follow(Vector3 steering, bool isAiming)
     {
         if (!isAiming || steering == default || _first == default || Turn.Angle(steering, _first) > Tremble)
             (_first, _meantFrom) = (steering, Clock.Time + Step);
-        if (!isAiming || steering == default)
+        if (!isAiming)
             _answered = default;
         Way = steering;
+        if (Way != default && Turn.Angle(Way, _answered) < Anew)
+            _answeredUntil = Clock.Time + Afterwards;
     }
 }
