@@ -18,7 +18,13 @@ internal sealed class SeatsAbility : CircleAbility
     /// <summary>So many seconds ahead of a guest who walks the table is laid.</summary>
     private const float Ahead = 0.5f;
 
+    private static double _laidUntil = double.NegativeInfinity;
     private bool _isKnown;
+
+    static SeatsAbility() => Statics.OnReset(() => _laidUntil = double.NegativeInfinity);
+
+    /// <summary>The hero has to find his seat, and to stay on it.</summary>
+    public static bool IsLaid => Clock.TotalTime < _laidUntil;
 
     /// <summary>The area effect that shows the free seat.</summary>
     public int SeatID { get; set; }
@@ -49,6 +55,8 @@ internal sealed class SeatsAbility : CircleAbility
             var warning = TargetDuration + (_isKnown ? 0 : Lesson);
             _isKnown = true;
             Lay(guest, ChooseSeat(guest), warning);
+            _laidUntil = Clock.TotalTime + warning + Blow;
+            enemy.Controller.GetModule<RootsModule>()?.Loosen();
             yield return After.Seconds(warning + Blow);
             if (round < Rounds - 1)
                 yield return IE_GoRound(Interval);

@@ -93,7 +93,7 @@ internal sealed class RootsModule : BaseModule
     public float Closeness => _bites > 0 ? Math.Clamp(1 - (_bitesFrom - Clock.Time) / Notice, 0, 1) : 0;
 
     /// <summary>Somebody wants something else of him, or he has to stand where shots fly past him.</summary>
-    private static bool IsAskedForMore => AskingAbility.Current is not null || MultishotAbility.FliesAllRound;
+    private static bool IsAskedForMore => AskingAbility.Current is not null || SeatsAbility.IsLaid || MultishotAbility.FliesAllRound;
 
     private bool Stays => !IsAskedForMore && _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 

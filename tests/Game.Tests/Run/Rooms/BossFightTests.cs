@@ -496,6 +496,7 @@ public sealed class BossFightTests : BossOuting
         Assert.InRange(Vector3.Distance(start, seat), 1.5f, Pace);
         Wait(1.8f);
         Assert.Equal(seat, Seat());
+        Assert.Equal(0, Hero.Module<RootsModule>().Share); // the frame that tells him to leave his place does not close on him there
         Host.Until(() => Seat() is null, limit: 0.6f);
         Wait(0.1f);
         Assert.Single(blows);
