@@ -6,8 +6,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// The hero aims while he moves and casts when he stops; what goes all round him needs no aim, and goes off wherever he stands. He saves what would reach
-/// nobody. Nobody tells him to, so he casts nothing while a shot is charged, nor while a way is held on which something stops him. Cooldowns pass only while a
-/// room is played. Whoever has pressed a button once, or has switched that off in the settings, chooses the moment of each himself.
+/// nobody, or only sleepers. Nobody tells him to, so he casts nothing while a shot is charged, nor while a way is held on which something stops him. Cooldowns
+/// pass only while a room is played. Whoever has pressed a button once, or has switched that off in the settings, chooses the moment of each himself.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
@@ -20,6 +20,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
     private ChargeAttackModule? _charge;
+    private BaseEnemyModule? _eyes;
     private AbilitySlot? _bidden;
     private Vector3 _walk;
     private bool _inputToCast, _checkTargetVisibleState, _isTakenOver;
@@ -42,6 +43,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         _movementModule = Controller.GetModule<MovementModule>();
         _steering = Controller.GetModule<DirectionMovementInputModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
+        _eyes = Controller.GetModule<BaseEnemyModule>();
         Listen(HandleRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
@@ -142,5 +144,5 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         ready.Cast();
     }
 
-    private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && slot.Ability.SuitsTheMoment(_walk);
+    private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && _eyes is not { Enemy: null } && slot.Ability.SuitsTheMoment(_walk);
 }

@@ -29,7 +29,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private const float MostOfLeader = 0.06f, Within = 1.2f, LeastOfLeader = 0.008f;
 
     /// <summary>
-    /// The share that one charged shot may take of him, or a blow without his guard or in his sleep, whatever others have taken before it.
+    /// The share that one charged shot may take of him, or a blow without his guard, whatever others have taken before it; in his sleep three times as much.
     /// </summary>
     private const float MostOfGreatBlow = 0.17f;
 
@@ -256,7 +256,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
                 : isByBlade ? Limit(_bladeLimit, damage, MostOfEliteByBlade, LeastOfLeader)
                 : Limit(_slowLimit, damage, MostOfElite, LeastOfLeader);
         var ease = (IsOpen ? Open : IsOnEasy ? Easier : 1) * (_isFree && _room?.WaveEnemySpawner is { Shape: FightShape.Muster } ? WithoutGuard : 1);
-        damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * Math.Min(ease, OpenToGreat) * Health)
+        damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * (blow!.IsUnawares ? RestModule.Harm : Math.Min(ease, OpenToGreat)) * Health)
             : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
         return _isFree || isGreat && Sleepers.Count == 0 ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);

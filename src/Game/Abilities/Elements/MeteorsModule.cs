@@ -22,6 +22,7 @@ internal sealed class MeteorsModule : BaseModule
     private BonusesModule? _bonuses;
     private RangedWeaponCombatModule? _combatModule;
     private BaseEnemyModule? _enemiesModule;
+    private PreferenceModule? _preference;
     private Routine? _roundLoopRoutine, _waveRoutine, _allMeteorsRoutine;
 
     public override void Initialize()
@@ -30,6 +31,7 @@ internal sealed class MeteorsModule : BaseModule
         _bonuses = Controller.GetModule<BonusesModule>();
         _combatModule = Controller.GetBow();
         _enemiesModule = Controller.GetModule<BaseEnemyModule>();
+        _preference = Controller.GetModule<PreferenceModule>();
     }
 
     public override void RoundStarted()
@@ -83,6 +85,7 @@ internal sealed class MeteorsModule : BaseModule
         foreach (var meteor in meteors)
         {
             var enemies = _enemiesModule?.GetEnemiesInArea(Controller.Object.Position, Controller.Object.Forward, Range, 360) ?? [];
+            enemies.RemoveAll(one => _preference?.LetsSleep(one) == true);
             if (enemies.Count == 0)
                 continue;
             if (allAtOnce)

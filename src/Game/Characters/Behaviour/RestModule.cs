@@ -33,9 +33,6 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     public bool IsResting { get; private set; }
 
-    /// <summary>The hero does not wake it by himself.</summary>
-    public bool IsLeftToPlayer { get; set; }
-
     /// <summary>It does not sleep, but has a quarrel with others. So nobody surprises it.</summary>
     public bool IsBusy { get; set; }
 

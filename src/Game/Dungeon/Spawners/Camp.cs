@@ -5,8 +5,8 @@ using Quendal.UI;
 namespace Quendal.Dungeon;
 
 /// <summary>
-/// Creatures who have not noticed the hero. They do as soon as one is struck, or has heard him near by for a moment. Those who are left to the player then wake
-/// one by one, the nearest first.
+/// Creatures who have not noticed the hero, who strikes none of them by himself. They do as soon as one is struck, or has heard him near by for a moment, and
+/// wake one by one, the nearest first. Whoever charges at a sleeper is not heard: he was told what that is worth.
 /// </summary>
 /// <param name="hearing">Metres from which they hear him.</param>
 internal sealed class Camp(float hearing)
@@ -26,10 +26,13 @@ internal sealed class Camp(float hearing)
     /// <summary>If nobody has come for the hero so many seconds after the first camp woke, the next one does.</summary>
     private const float Lull = 2;
 
+    /// <summary>What else wakes them waits for a charged shot that is meant for a sleeper, also for so many seconds of its flight, but not for longer.</summary>
+    private const float Flight = 0.5f, Longest = 2.5f;
+
     private const string Asleep = "combat/asleep", Quarrel = "combat/feud", Mustered = "combat/muster";
 
     private readonly List<EnemyCharacter> _members = [];
-    private float _wokeAt = float.PositiveInfinity, _waited;
+    private float _wokeAt = float.PositiveInfinity, _dueAt = float.PositiveInfinity, _waited, _aimedAt;
     private Vector3? _wokeFrom;
 
     /// <summary>Most of those who came here still stand.</summary>
@@ -50,16 +53,12 @@ internal sealed class Camp(float hearing)
     /// <summary>Seconds after which it comes by itself.</summary>
     public float Patience { get; set; } = float.PositiveInfinity;
 
-    /// <summary>The hero strikes nobody there before the player has chosen whom.</summary>
-    public bool IsLeftToPlayer { get; init; }
-
-    /// <summary>They have heard of him, and keep a watch: whoever aims a charge at them for long is seen by its gleam.</summary>
-    public bool SeesCharge { get; set; }
-
     /// <summary>Among those in a room they are the ones of whom it is told what a sleeper is worth.</summary>
     public bool IsExplained { get; set; }
 
     private bool IsAwake => _wokeAt <= Clock.Time;
+
+    private bool IsShotMeant => _aimedAt > 0 && Clock.Time < _aimedAt + Flight;
 
     private bool HearsFight =>
         Neighbour is { IsAwake: true } other && (!other.Holds && !HasCaptain
@@ -92,7 +91,7 @@ internal sealed class Camp(float hearing)
     {
         if (IsAwake)
             return;
-        (_wokeAt, _wokeFrom) = (Clock.Time, IsLeftToPlayer ? from : null);
+        (_wokeAt, _wokeFrom) = (Clock.Time, from);
     }
 
     private IEnumerator Rest(EnemyCharacter one)
@@ -103,7 +102,6 @@ internal sealed class Camp(float hearing)
         {
             rest.IsBusy = Rivals is not null;
             rest.Rest();
-            rest.IsLeftToPlayer = IsLeftToPlayer;
             one.Controller.GetModule<QuarrelModule>()?.Rival = rest.MayWake ? Rivals?.NearestTo(one.Object.Position) : null;
             yield return null;
             if (one == _members[0] && rest.MayWake)
@@ -113,11 +111,12 @@ internal sealed class Camp(float hearing)
                     RunScreens.Get<CaptionController>()?.Tell(Words, CaptionWeight.Somebody, one);
             }
 
-            Listen(one, rest);
-            if (_waited > Patience || HearsFight || one == _members[0] && IsCalled)
-                Wake(Patience > 0 ? Nearest?.Object.Position : null);
-            else if (rest.Alarm >= 1 || IsDisturbed(one))
+            if (World.First<PlayerCharacter>() is { } hero)
+                Listen(hero, one, rest);
+            if (rest.Alarm >= 1 || IsDisturbed(one))
                 Wake(one.Object.Position);
+            else if ((_waited > Patience || HearsFight || one == _members[0] && IsCalled) && !WaitsForShot())
+                Wake(Patience > 0 ? Nearest?.Object.Position : null);
         }
 
         (rest.Alarm, rest.Hears, rest.IsBusy) = (0, 0, false);
@@ -147,24 +146,32 @@ internal sealed class Camp(float hearing)
         IsAwake && (_wokeFrom is not { } from || IsDisturbed(one) || Clock.Time - _wokeAt >= Vector3.Distance(from, one.Object.Position) / NewsSpeed);
 
     /// <summary>Whoever comes too near or waits too long sees it stir first.</summary>
-    private void Listen(EnemyCharacter one, RestModule rest)
+    private void Listen(PlayerCharacter hero, EnemyCharacter one, RestModule rest)
     {
-        if (!IsLeftToPlayer || World.First<PlayerCharacter>() is not { } hero || !rest.MayWake)
+        if (hero.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true } && !Fights(hero))
+            _aimedAt = Clock.Time;
+        if (!rest.MayWake)
             return;
         var distance = Vector3.Distance(hero.Object.Position, one.Object.Position);
         var isNearest = one == Nearest;
         rest.Hears = isNearest && distance < hearing + Seen ? hearing : 0;
+        if (IsShotMeant)
+            return;
         var change = distance < hearing ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush;
         rest.Alarm = Math.Clamp(rest.Alarm + change, isNearest && Patience > 0 ? Math.Min(_waited / Patience, 1) : 0, 1);
     }
 
-    private bool IsDisturbed(EnemyCharacter one)
+    /// <summary>Somebody who is awake is in his reach.</summary>
+    private static bool Fights(PlayerCharacter hero) =>
+        hero.Controller.GetModule<BaseEnemyModule>()?.Enemy?.Controller.GetModule<RestModule>() is { IsResting: false };
+
+    private bool WaitsForShot()
     {
-        if (!one.Exists() || WasStruck(one))
-            return true;
-        return World.First<PlayerCharacter>() is { } hero && (!IsLeftToPlayer && Vector3.Distance(hero.Object.Position, one.Object.Position) < hearing
-            || SeesCharge && hero.Controller.GetModule<FiringLineModule>() is { } line && line.GleamsAt(one.Object.Position));
+        _dueAt = Math.Min(_dueAt, Clock.Time);
+        return Patience > 0 && IsShotMeant && Clock.Time < _dueAt + Longest;
     }
+
+    private bool IsDisturbed(EnemyCharacter one) => !one.Exists() || WasStruck(one);
 
     /// <summary>The blows of those with whom they fight tell them nothing of the hero.</summary>
     private bool WasStruck(EnemyCharacter one) => Rivals is not null ? one.Controller.GetModule<QuarrelModule>() is { WasDisturbed: true }

@@ -104,7 +104,7 @@ internal static class FightShapes
     }
 
     /// <summary>
-    /// In the first half of a run it can be surprised, and its camps leave each other alone for longer. Those who live farther in have heard of that.
+    /// In the first half of a run its camps wait for longer, and leave each other alone. Those who live farther in have heard of the hero.
     /// </summary>
     private static List<Wave> Host(List<Wave> waves, bool keepsWatch)
     {
@@ -136,7 +136,7 @@ internal static class FightShapes
         if (fires.Count > 0)
             (fires[0].Patience, fires[0].IsExplained) = (keepsWatch ? ShortChoice : Choice, true);
         foreach (var (i, fire) in fires.Index())
-            (fire.Neighbour, fire.SeesCharge, fire.Alone) = (fires[(i + 1) % fires.Count], keepsWatch, keepsWatch ? Alone : LongAlone);
+            (fire.Neighbour, fire.Alone) = (fires[(i + 1) % fires.Count], keepsWatch ? Alone : LongAlone);
         var there = camps.SelectMany(static camp => camp).Where(static spawn => spawn.Camp is not null).ToList();
         return (there, [.. AllOf(waves).Except(there)]);
     }
@@ -253,7 +253,6 @@ internal static class FightShapes
         places.RemoveAll(place => near.Exists(one => Vector3.Distance(one.Object.Position, place.Object.Position) < ArrivalPlaces.Body));
         var rest = new Camp(Hearing)
         {
-            IsLeftToPlayer = true,
             Middle = near.Aggregate(Vector3.Zero, static (sum, place) => sum + place.Object.Position) / Math.Max(1, near.Count),
         };
         foreach (var (spawn, place) in camp.Zip(near))

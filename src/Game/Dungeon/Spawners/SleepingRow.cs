@@ -27,7 +27,7 @@ internal sealed class SleepingRow : Component
     {
         if (wave != _wave || World.First<PlayerCharacter>() is not { } hero)
             return;
-        var row = new Camp(Hearing) { IsLeftToPlayer = true };
+        var row = new Camp(Hearing);
         _waves.GetWave(wave)!.PreparedSpawns.ForEach(spawn => spawn.Camp = row);
 
         // whoever has spent his sparks on the first creature could light no others: these lie out of reach

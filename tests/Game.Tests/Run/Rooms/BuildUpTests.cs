@@ -91,6 +91,52 @@ public class BuildUpTests : RealOuting
         }
     }
 
+    /// <summary>A sign told him what a charged shot does to whoever sleeps, and they woke while he charged it.</summary>
+    [Theory]
+    [InlineData(4, GameDifficulty.Easy, 1, false)]
+    [InlineData(6, GameDifficulty.Medium, 3, false)]
+    [InlineData(4, GameDifficulty.Hard, 2, false)]
+    [InlineData(6, GameDifficulty.Hard, 3, true)]
+    public void Whoever_begins_a_charge_at_sleepers_finds_them_asleep_whatever_he_can_do_by_himself(
+        int dungeon, GameDifficulty difficulty, int hero, bool isHeard)
+    {
+        Begin(new Outing(dungeon, difficulty, hero));
+        for (var tries = 0; Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host }; tries++)
+        {
+            Assert.InRange(tries, 0, 40);
+            GoOn(new Outing(dungeon, difficulty, hero, Room: 1 + tries % 8));
+        }
+
+        Hero.Harden();
+        Get<MapController>().DeactivateAllTraps();
+        Hero.Grant(BonusType.MeteorFire, 1);
+        Hero.Module<PlayerAbilitiesModule>().Slots.ForEach(static slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        var nearest = Living.MinBy(static one => Vector3.Distance(one.Object.Position, Hero.Object.Position))!.Object.Position;
+        Hero.At(nearest.X, nearest.Z - (isHeard ? 3 : 5));
+
+        // in the last moment before they wake by themselves
+        Host.Until(() => Living.Exists(static one => one.Module<RestModule>().Alarm > 0.9f), limit: 8);
+        var charge = Hero.Module<ChargeAttackModule>();
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => charge.Progress.Value >= 1, limit: 2);
+        Wait(0.3f);
+        Assert.DoesNotContain(Living, static one => one.Module<BaseEnemyModule>().IsAlarmed);
+        var isSurprised = false;
+        Living.ForEach(one => one.Module<RestModule>().OnSurprised += () => isSurprised = true); // the word is not always seen over whoever has fallen
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => isSurprised, limit: 1);
+    }
+
+    /// <summary>Nobody keeps them asleep by holding a button.</summary>
+    [Fact]
+    public void Whoever_only_holds_his_charge_is_found_all_the_same()
+    {
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(() => Living.Exists(static one => one.Module<BaseEnemyModule>().IsAlarmed), limit: 11);
+    }
+
     /// <summary>Awake she takes hardly more than half of such a blow.</summary>
     [Fact]
     public void An_elite_feels_the_blow_that_wakes_her_in_full()

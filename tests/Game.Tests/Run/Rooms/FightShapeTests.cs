@@ -414,27 +414,6 @@ public class FightShapeTests : RealOuting
         Host.Until(() => IsStriking(captain), limit: 7);
     }
 
-    /// <summary>In the first half of a run sleepers sleep through a long charge. Those after it see its gleam, and do not wait as long.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Only_in_the_first_half_of_a_run_are_sleepers_surprised_by_a_charged_shot(bool isLate)
-    {
-        Begin(new Outing(4, GameDifficulty.Medium));
-        for (var tries = 0; Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host } host || host.KeepsWatch != isLate; tries++)
-        {
-            Assert.InRange(tries, 0, 40);
-            GoOn(new Outing(4, GameDifficulty.Medium, Room: (isLate ? 5 : 1) + tries % 5));
-        }
-
-        LetTheHeroEndureAll();
-        Host.Step();
-        Assert.Contains(Living, one => one.Module<RestModule>().Dozes);
-        Devices.Of(Key.Space).IsPressed = true;
-        Wait(1);
-        Assert.Equal(isLate, Living.Exists(one => one.Module<BaseEnemyModule>().IsAlarmed));
-    }
-
     [Fact]
     public void A_host_waits_for_the_hero_who_wakes_one_camp_and_the_others_hear_the_fight_in_turn()
     {

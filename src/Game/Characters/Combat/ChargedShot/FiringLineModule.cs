@@ -17,9 +17,6 @@ internal sealed class FiringLineModule : BaseModule
     /// <summary>The degrees by which the line may turn while it lies on them.</summary>
     private const float SameWay = 12;
 
-    /// <summary>Seconds after which somebody who is at rest sees its gleam.</summary>
-    private const float Gleam = 0.45f;
-
     /// <summary>Half the line's width in metres. Whoever is nearer to the hero than this no longer minds it.</summary>
     private const float Width = 1.1f, Near = 3;
 
@@ -46,10 +43,6 @@ internal sealed class FiringLineModule : BaseModule
             : _held != default && Clock.Time - _heldSince > _notice.On(_adventureService?.Data?.Difficulty) && IsOn(way, _held, _safe) ? _held
             : default;
     }
-
-    /// <summary>He has held his line on that place for long enough to be seen from there.</summary>
-    public bool GleamsAt(Vector3 place) =>
-        _held != default && Clock.Time - _heldSince > Gleam && IsOn((place - Controller.Object.Position) with { Y = 0 }, _held, 0);
 
     public override void Initialize()
     {
