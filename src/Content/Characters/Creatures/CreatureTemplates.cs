@@ -135,7 +135,7 @@ internal static class CreatureTemplates
                 new RestModule(),
                 new NewcomerModule(),
                 new RestSigns { _top = top, _graphics = graphics, _voice = voice },
-                new RebuffSign { _top = top },
+                new RebuffSign(),
                 new WeaponTrail { _graphicsParent = graphics, _trail = melee._trail, _holder = Tags.Weapon },
                 new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },
                 new BossPaint { _graphics = graphics, _shadow = shadow, _voice = voice },

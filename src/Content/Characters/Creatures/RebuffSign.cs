@@ -1,41 +1,55 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Content;
 
 /// <summary>
-/// Beside the health bar of whoever would send a tap back now stands a thorn, as soon as the hero is near. It goes as the creature winds up. It stands on the
-/// side on which he is not, or his own bar would hide it, and stays clear, whatever else is going to strike him: a tap would be his answer.
+/// Thorns stand out all round whoever would send a tap back, as soon as the hero is near, and are gone as soon as it winds up. They stay clear, whatever else
+/// is going to strike him: a tap would be his answer.
 /// </summary>
 internal sealed class RebuffSign : BaseModule
 {
-    /// <summary>How high it is, and how far beside the creature's head, in metres.</summary>
-    private const float Size = 0.55f, Aside = 0.72f;
+    /// <summary>Of the thorns, and of the creature's outline with them.</summary>
+    public static readonly Color Colour = "#c8ff3d";
 
-    /// <summary>So many metres beside the creature the hero is on one side of it.</summary>
-    private const float Clearly = 0.3f;
+    /// <summary>How high they stand, as a share of the creature's height, and how fast they come out, a second.</summary>
+    private const float Size = 1.35f, Growing = 7;
 
-    internal required SceneObject _top;
+    private const int Count = 11;
 
-    private readonly WorldSprite _thorn = new() { Sprite = Icons.Thorns, Height = Size };
+    private static readonly Sprite Thorn = IconPaint.Sprite("Thorn", "#c8ff3d M32 2 L48 62 C38 55 26 55 16 62Z");
+
+    private static readonly Sprite AllRound = Ring();
+
+    private readonly WorldSprite _thorns = new() { Sprite = AllRound, Nearer = 0.5f };
     private RebuffModule? _rebuff;
-    private int _side = -1;
+    private CreaturePaint? _paint;
+    private float _out;
 
     public override void Initialize()
     {
         base.Initialize();
-        _rebuff = Controller.GetModule<RebuffModule>();
-        _top.Children.Add(new SceneObject { Name = "Thorn", Active = false, Components = { _thorn } });
+        (_rebuff, _paint, _out) = (Controller.GetModule<RebuffModule>(), Controller.GetModule<CreaturePaint>(), 0);
+        Controller.Object.Children.Add(new SceneObject { Name = "Thorn", Active = false, Components = { _thorns } });
     }
 
     protected override void EachFrame()
     {
-        _thorn.Object.Active = _rebuff is { Warns: true };
-        if (_top.Position.X - HerosWay.Here.X is var way && MathF.Abs(way) > Clearly)
-            _side = MathF.Sign(way);
-        _rebuff?.Sign = _thorn.Object.Active ? _top.Position + Vector3.UnitX * (_side * Aside) : null;
-        if (_rebuff is { Sign: { } place })
-            _thorn.Object.Position = place;
+        _out = _rebuff is { Warns: true } ? Math.Min(1, _out + Growing * Clock.Delta) : 0;
+        _thorns.Object.Active = _out > 0;
+        if (_out == 0 || _paint is not { Size: { } body })
+            return;
+        _thorns.Object.Position = Controller.Object.Position + Vector3.UnitY * _paint.Chest;
+        _thorns.Height = Size * Math.Max(body.Height, 2 * body.Reach) * Curve.Back.At(_out);
+    }
+
+    private static Sprite Ring()
+    {
+        const float Middle = 32, Radius = 23, Size = 0.34f;
+        return IconPaint.Compose("Thorns all round", [.. Enumerable.Range(0, Count).Select(static i => 360f * i / Count).Select(static turn =>
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
+            return new IconPart(Thorn, Middle + Radius * sin, Middle - Radius * cos, Size, turn);
+        })]);
     }
 }

@@ -8,6 +8,7 @@ namespace Quendal.Content;
 /// <summary>
 /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands. After a heavy one
 /// he keeps his outline for a moment: it is he who is named beside the hero. In the last second before his blow light lies on him, and all others are darker.
+/// Whoever would send a tap back has the colour of his thorns in place of that: amber invites a blow.
 /// </summary>
 internal sealed class StrikerOutline : BaseModule
 {
@@ -27,7 +28,9 @@ internal sealed class StrikerOutline : BaseModule
     private EnemyCharacter? _creature;
     private Tether? _tether;
     private float _calm;
-    private bool _strikesNext, _strikes, _isDue;
+    private RebuffModule? _thorns;
+    private Color _band;
+    private bool _strikes, _isDue;
 
     private bool IsAlive => _creature is { IsAlive: true };
 
@@ -35,6 +38,7 @@ internal sealed class StrikerOutline : BaseModule
     {
         base.Initialize();
         (_paint, _creature) = (Controller.GetModule<CreaturePaint>(), Controller.Object.Get<EnemyCharacter>());
+        _thorns = Controller.GetModule<RebuffModule>();
         _tether ??= new Tether(Controller.Object);
         Listen(Controller.GetModule<AttributesModule>(), Accuse, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
@@ -52,10 +56,11 @@ internal sealed class StrikerOutline : BaseModule
         _strikes = strikes;
         var isNext = isBlamed || blow is not null || (Warnings.StruckAt is null && IsAlive && KeepOff.RunsIn(_creature!));
         StandOut(blow is not null && Warnings.IsDue(blow), isNext);
-        if (isNext == _strikesNext)
+        var band = _thorns is { Warns: true } ? RebuffSign.Colour : isNext ? Amber : Color.Clear;
+        if (band == _band)
             return;
-        _strikesNext = isNext;
-        _paint?.Alarm(isNext ? Amber : Color.Clear);
+        _band = band;
+        _paint?.Alarm(band);
     }
 
     private void StandOut(bool isDue, bool isNext)

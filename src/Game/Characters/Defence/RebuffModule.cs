@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whoever is all thorns or plates sends a careless tap back: the blade glances off, and its own blow throws the hero back and hurts him. It has to be struck
-/// as it winds up, dazed or asleep, or be shot at. That is seen as the hero comes near, and told as it happens. On Easy nobody does so, nor does a captain
+/// as it winds up, dazed or asleep, or be shot at. That is seen for a while before it happens, and told as it does. On Easy nobody does so, nor does a captain
 /// whose guard takes the blow.
 /// </summary>
 internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
@@ -17,24 +17,22 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     /// <summary>How far it throws the hero back, in metres, and for how many seconds.</summary>
     private const float Throw = 1.5f, ThrowTime = 0.15f;
 
-    /// <summary>Metres: a little more than any blade reaches.</summary>
-    private const float Near = 4;
+    /// <summary>Metres within which it is seen, and for how many seconds before anything comes back: nobody is caught by what he had no time to see.</summary>
+    private const float Near = 6, Told = 0.5f;
 
     private DazeModule? _daze;
     private RestModule? _rest;
     private BaseEnemyModule? _eyes;
     private MeleeWeaponCombatModule? _weapon;
     private CrownModule? _crown;
+    private float _warnedFor;
 
     public event Action? OnRebuffed;
 
     /// <summary>Whether the creature sends taps back at all.</summary>
     public bool IsArmed { get; set; }
 
-    /// <summary>Where the sign is seen that warns of it; null while there is none.</summary>
-    public Vector3? Sign { get; set; }
-
-    /// <summary>The hero is near, and a tap would come back now.</summary>
+    /// <summary>The hero is near, and a tap would come back.</summary>
     public bool Warns => WouldRebuff && _rest is not { IsResting: true } && _eyes?.Enemy is PlayerCharacter { IsAlive: true } hero
         && Vector3.Distance(hero.Object.Position, Controller.Object.Position) < Near;
 
@@ -52,9 +50,11 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     }
 
     /// <summary>Only the one whom he strikes at, or nobody could be struck beside it; and only the blade itself, not the elements that follow it.</summary>
-    public bool CanGetHit(Hit hit) => WouldRebuff && hit is { IsTimely: false, IsUnawares: false }
+    public bool CanGetHit(Hit hit) => WouldRebuff && _warnedFor >= Told && hit is { IsTimely: false, IsUnawares: false }
         && hit.damageSource is PlayerMeleeWeaponCombatModule { IsAsked: true, IsWhirling: false } blade
         && blade.Means(Controller.Object.Get<Character>());
+
+    protected override void EachFrame() => _warnedFor = Warns ? _warnedFor + Clock.Delta : 0;
 
     public void GetHit(Hit hit, out float injury)
     {

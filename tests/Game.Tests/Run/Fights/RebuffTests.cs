@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.UI;
 using static Playing.Creatures;
@@ -35,6 +36,7 @@ public sealed class RebuffTests : HeroOuting
             creature.Module<DazeModule>().Stumble();
         Host.Step(3);
         Assert.Equal(comesBack, HasThorn());
+        Assert.Equal(comesBack, IsOutlined(creature));
         Host.Press(Key.Space);
         Host.Until(() => creature.Health() < health, limit: 1);
         Wait(0.2f);
@@ -45,6 +47,29 @@ public sealed class RebuffTests : HeroOuting
 
         static bool HasThorn() => Thorn is not null;
     }
+
+    /// <summary>It ran in with the outline of whoever may be struck, and the sign that he may not came with the blow.</summary>
+    [Theory]
+    [InlineData(0.2f, false)]
+    [InlineData(0.6f, true)]
+    public void Nobody_strikes_back_who_has_not_been_seen_to_do_so_for_half_a_second(float seconds, bool comesBack)
+    {
+        var creature = Face(Bonewhelp, GameDifficulty.Medium);
+        var place = creature.Object.Position;
+        creature.Object.Position += 7 * Vector3.UnitZ;
+        Host.Step(2);
+        Assert.False(IsOutlined(creature));
+        creature.Object.Position = place;
+        Host.Step(2);
+        Assert.True(IsOutlined(creature));
+        Wait(seconds);
+        var (hero, health) = (Hero.Health(), creature.Health());
+        Host.Press(Key.Space);
+        Host.Until(() => creature.Health() < health, limit: 1);
+        Assert.Equal(comesBack, Hero.Health() < hero);
+    }
+
+    private static bool IsOutlined(EnemyCharacter creature) => creature.Object.GetBelow<Model>().Any(static model => model.Alarm == RebuffSign.Colour);
 
     /// <summary>He tapped, since the name of whoever had struck him hid it.</summary>
     [Fact]

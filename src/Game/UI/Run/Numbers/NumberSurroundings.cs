@@ -29,9 +29,6 @@ internal sealed class NumberSurroundings(
 
     private static readonly Vector2 HalfStriker = new(30, 44);
 
-    /// <summary>Half of the sign of somebody who strikes back.</summary>
-    private static readonly Vector2 HalfThorn = new(16);
-
     /// <summary>Half of a shot.</summary>
     private static readonly Vector2 HalfShot = new(22);
 
@@ -134,13 +131,13 @@ internal sealed class NumberSurroundings(
                 boxes.Add(new(follower.ToCanvas(feet + Vector3.UnitY * ChestHeight), HalfStriker));
     }
 
-    /// <summary>Adds the signs of those whom no tap must strike now.</summary>
+    /// <summary>Adds those whom no tap must strike now.</summary>
     public void AddThorns(List<NumberPlaces.Box> boxes)
     {
         World.FindAll(_creatures);
         foreach (var creature in _creatures)
-            if (creature.Controller.GetModule<RebuffModule>() is { Sign: { } thorn })
-                boxes.Add(new(follower.ToCanvas(thorn), HalfThorn));
+            if (creature.Controller.GetModule<RebuffModule>() is { Warns: true })
+                boxes.Add(new(follower.ToCanvas(creature.Object.Position + Vector3.UnitY * ChestHeight), HalfStriker));
     }
 
     /// <summary>Adds the creatures around the hero.</summary>
