@@ -6,7 +6,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// A line of light takes hold of the enemy, tightens, hurts him and drags him along. Whatever comes between the two tears it: a rock, or another creature,
-/// which is struck in his place. So do a long way, a blade and a charged shot. Then the caster sees stars. A ring shows the nearest place that tears it.
+/// which is struck in his place. So do a long way, a blade and a charged shot. Then the caster sees stars. A ring shows the nearest place that tears it:
+/// whoever has none is not bound.
 /// </summary>
 internal sealed class ChainAbility : ClingingAbility
 {
@@ -24,7 +25,8 @@ internal sealed class ChainAbility : ClingingAbility
 
     private const float DragTime = 0.28f;
 
-    private const string RunToRing = "combat/tear_it", ChargeAtIt = "combat/charge_at_it";
+    /// <summary>The same words as on the panel of a leader who is known for it.</summary>
+    private const string RunToRing = "elites/line_of_light";
 
     /// <summary>
     /// The metres within which a rock is of use to him, those and the degrees from one place to the next that is looked at, and the metres of shelter that it
@@ -32,8 +34,11 @@ internal sealed class ChainAbility : ClingingAbility
     /// </summary>
     private const float NearRock = 4, Step = 1, Turning = 15, Elbows = 0.4f;
 
-    /// <summary>So many metres past the end of the chain lies the ring without a rock, and he runs there so many metres more than straight away.</summary>
-    private const float Past = 0.4f, Detour = 2;
+    /// <summary>
+    /// So many metres past the end of the chain lies the ring without a rock. In a small room both are nearer, but so many metres farther from the caster than
+    /// the enemy is.
+    /// </summary>
+    private const float Past = 0.4f, Least = 1;
 
     /// <summary>The degrees to either side of straight away that are looked at for that.</summary>
     private static readonly float[] Ways = [0, 20, -20, 40, -40, 60, -60, 80, -80];
@@ -42,7 +47,7 @@ internal sealed class ChainAbility : ClingingAbility
     private HoldModule? _hold;
     private DazeModule? _stars;
     private Chain? _chain;
-    private float _tornAt, _longest;
+    private float _tornAt, _first, _longest;
 
     /// <summary>So many metres farther away from the caster than at first it tears.</summary>
     public float Slack { get; set; }
@@ -70,23 +75,22 @@ internal sealed class ChainAbility : ClingingAbility
         _stars?.Stumble(DazeModule.LongSeconds);
     }
 
-    protected override bool Suits(PlayerCharacter hero) => !IsCut(hero, out _);
+    protected override bool Suits(PlayerCharacter hero) => !IsCut(hero, out _) && FindRing(hero) is not null;
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        if (_enemyModule?.Enemy is not { } enemy)
+        if (_enemyModule?.Enemy is not { } enemy || FindRing(enemy) is not { } ring)
         {
             Finish(callback);
             yield break;
         }
 
         Begin(TargetDuration + Duration);
-        (_tornAt, _longest) = (0, DistanceTo(enemy) + Slack);
+        (_tornAt, _first, _longest) = (0, DistanceTo(enemy), EndOf(ring, enemy));
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
-        var shelter = FindShelter(enemy, enemy.Object.Position) ?? FindFar(enemy);
-        _chain?.Tie((Character)Caster, enemy, shelter is null ? ChargeAtIt : RunToRing, shelter);
+        _chain?.Tie((Character)Caster, enemy, RunToRing, ring);
         yield return IE_Announce(TargetDuration, () => Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0));
 
         var start = Clock.Time;
@@ -127,22 +131,28 @@ internal sealed class ChainAbility : ClingingAbility
         return null;
     }
 
-    /// <summary>The nearest place at which it is too short; null if water or walls lie before each.</summary>
+    private Vector3? FindRing(Character enemy) => FindShelter(enemy, enemy.Object.Position) ?? FindFar(enemy);
+
+    /// <summary>How long it is for whoever has to run to that place. Behind a rock it may be as long as anywhere.</summary>
+    private float EndOf(Vector3 ring, Character enemy) =>
+        Math.Min(DistanceTo(enemy) + Slack, IsWalled(ring, out _) ? float.PositiveInfinity : WayTo(ring) - Past);
+
+    /// <summary>The place straight away from the caster, or nearly so, to which it would have to be longest; null if water or walls lie before each.</summary>
     private Vector3? FindFar(Character enemy)
     {
-        var (away, feet) = ((enemy.Object.Position - Caster.Object.Position) with { Y = 0 }, enemy.Object.Get<GroundAgent>());
-        var (distance, end) = (away.Length(), _longest + Past);
+        var (here, feet) = (enemy.Object.Position, enemy.Object.Get<GroundAgent>());
+        var (away, farthest, most) = (Turn.Unit((here - Caster.Object.Position) with { Y = 0 }), default(Vector3?), DistanceTo(enemy) + Least);
         foreach (var yaw in Ways)
-        {
-            var (aside, on) = MathF.SinCos(float.DegreesToRadians(yaw));
-            var way = MathF.Sqrt(end * end - distance * distance * aside * aside) - distance * on;
-            if (way > end - distance + Detour)
-                break;
-            if (enemy.Object.Position + Vector3.Transform(Turn.Unit(away) * way, Turn.ByYaw(yaw)) is var place && feet?.CanRunTo(place, near: 0) != false)
-                return place;
-        }
+            for (var way = Step; way <= Slack + Past; way += Step / 2)
+            {
+                var place = here + Vector3.Transform(away * way, Turn.ByYaw(yaw));
+                if (feet?.CanRunTo(place, near: 0) == false)
+                    break;
+                if (WayTo(place) > most)
+                    (farthest, most) = (place, WayTo(place));
+            }
 
-        return null;
+        return farthest;
     }
 
     private bool IsSheltered(Vector3 place)
@@ -157,11 +167,12 @@ internal sealed class ChainAbility : ClingingAbility
         _movementModule?.LookTo(enemy.Object.Position);
         if (_chain is not { } chain)
             return;
-        (chain.Reach, chain.Progress, chain.Strain) = (Math.Min(reach, 1), progress, Math.Clamp(1 - (_longest - DistanceTo(enemy)) / Slack, 0, 1));
+        (chain.Reach, chain.Progress, chain.Strain) = (Math.Min(reach, 1), progress, Math.Clamp((DistanceTo(enemy) - _first) / (_longest - _first), 0, 1));
 
         // whoever runs there must not see it leap to the other side: it stays while it tears the chain at all, and moves no farther than it has to
-        if (chain.Shelter is { } place && !(WayTo(place) > _longest ? IsOnHisSide(place, enemy) : IsWalled(place, out _)))
-            chain.Shelter = FindShelter(enemy, place) ?? FindFar(enemy) ?? place;
+        if (chain.Shelter is { } place && !(WayTo(place) > _longest ? IsOnHisSide(place, enemy) : IsWalled(place, out _))
+            && (FindShelter(enemy, place) ?? FindFar(enemy)) is { } next)
+            (chain.Shelter, _longest) = (next, Math.Min(_longest, EndOf(next, enemy)));
     }
 
     /// <summary>Nobody runs past the caster to get away from him.</summary>

@@ -126,7 +126,7 @@ public sealed class ClingingTests : QuietRoom
         if (aside is { } metres)
             PutRock(Hero.Object.Position + new Vector3(metres, 0, 1.5f));
         var chain = Bound().Chain;
-        Assert.Equal(("combat/tear_it", 0), (chain.Words, chain.Strain));
+        Assert.Equal(("elites/line_of_light", 0), (chain.Words, chain.Strain));
         Stand(chain.Shelter!.Value);
         Host.Step(2);
         Assert.True(chain.IsTorn);
@@ -152,19 +152,31 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(chain.IsTorn);
     }
 
-    /// <summary>A pit lay between the two, and a wall behind him: he was told to run.</summary>
-    [Fact]
-    public void Whoever_has_nowhere_to_run_from_a_chain_is_told_to_charge()
+    /// <summary>He ran to the wall behind him, and was dragged back: the room was too small for a chain of that length.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(4, 1)]
+    public void A_wall_behind_whoever_is_chained_leaves_him_a_ring_to_run_to(float x, float z)
     {
         BeginIdle();
+        Hero.At(x, z);
         var chain = Bound().Chain;
-        Assert.Equal(("combat/charge_at_it", null), (chain.Words, chain.Shelter));
-        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
-        Devices.Of(Key.Space).IsPressed = true;
-        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 2);
-        Host.Step(5);
-        Devices.Of(Key.Space).IsPressed = false;
-        Host.Until(() => chain.IsTorn, limit: 1);
+        Assert.True(Hero.Object.Get<GroundAgent>()!.CanRunTo(chain.Shelter!.Value, near: 0));
+        Assert.False(chain.IsTorn);
+        Stand(chain.Shelter.Value);
+        Host.Step(2);
+        Assert.True(chain.IsTorn);
+    }
+
+    [Fact]
+    public void Whoever_has_nowhere_to_run_to_is_not_chained()
+    {
+        BeginIdle();
+        foreach (var (x, z) in new[] { (-1.3f, 0f), (1.3f, 0f), (0f, -1.3f) }) // water
+            World.Add(new SceneObject { Position = Hero.Object.Position + new Vector3(x, -3, z), Components = { new Obstacle { IsOpenAbove = true } } });
+        Ready(Tough(Outing.Summon(Overseer, Hero.Object.Position + Vector3.UnitZ * 6)));
+        for (var end = Clock.Time + 8; Clock.Time < end; Host.Step())
+            Assert.DoesNotContain(World.All<Chain>(), static chain => chain.Held is not null);
     }
 
     /// <summary>That is what its leader's panel says, whatever stands in the room.</summary>

@@ -48,7 +48,7 @@ internal static partial class Hud
         "combat/strikes_back" => Icons.Thorns,
         "combat/way_charge" or "combat/way_table" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,
-        "combat/tear_it" or "combat/charge_at_it" => Icons.Hook,
+        "elites/line_of_light" => Icons.Hook,
         "combat/wandering_stars" => Icons.Orbs,
         "combat/lantern_tree" => Icons.Lantern,
         "combat/geode" => Icons.Sparkle,
