@@ -444,30 +444,28 @@ public sealed class BossFightTests : BossOuting
         }
     }
 
-    /// <summary>All of it was red from the beginning, and said no more than that the light turns.</summary>
+    /// <summary>It crept on beyond the floor that was shown, and all of that in one red said no more than that the light turns.</summary>
     [Fact]
-    public void The_floor_is_shaded_for_a_second_before_the_last_lamp_s_light_comes()
+    public void All_the_floor_that_the_last_lamp_s_light_will_strike_is_outlined_and_filled_just_before_it_comes()
     {
         Meet(LowestLamp);
         Hero.Module<BonusesModule>().AddMod("Clumsy", BonusType.Dodge, -1);
-        var (boss, place, blows) = (Boss, Hero.Object.Position, Blows(Boss));
-        var light = boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility);
+        var (place, blows) = (Hero.Object.Position, Blows(Boss));
+        var light = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility);
         Host.Until(() => light.InCastingState, limit: 25);
-        var (before, shadedAt) = (blows.Count, 0f);
+        var (before, begun, outlinedAt, filledAt) = (blows.Count, Clock.Time, 0f, 0f);
         Host.Until(() =>
         {
             Hero.At(place.X, place.Z);
-            if (!World.All<ProjectileTarget>().Exists(mark => mark.IsShowed && mark._lineRenderer.Next is [var first, .., var last] && IsBetween(first, last)))
-                shadedAt = Clock.Time;
+            var marks = World.All<ProjectileTarget>().FindAll(mark => mark.IsShowed);
+            if (!marks.Exists(mark => mark.Covers(place, 0) || mark.ComesTo(place)))
+                outlinedAt = Clock.Time;
+            if (!marks.Exists(mark => mark.Covers(place, 0) || mark._lineRenderer.ShareTo(place) <= mark._lineRenderer.Reached))
+                filledAt = Clock.Time;
             return blows.Count > before;
         }, limit: 6);
-        Assert.InRange(Clock.Time - shadedAt, 0.6f, 1.3f);
-
-        bool IsBetween((Vector3 From, Vector3 To) first, (Vector3 From, Vector3 To) last)
-        {
-            var (near, far, his) = (first.To - first.From, last.To - last.From, place - boss.Object.Position);
-            return Vector3.Cross(near, his).Y * Vector3.Cross(his, far).Y >= 0 && Vector3.Dot(near + far, his) > 0;
-        }
+        Assert.InRange(outlinedAt - begun, 0, 0.1f);
+        Assert.InRange(Clock.Time - filledAt, 0.3f, 1);
     }
 
     /// <summary>His bow wins no fight for him either.</summary>
