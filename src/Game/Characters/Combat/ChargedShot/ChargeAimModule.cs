@@ -37,7 +37,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>While somebody is nearer than so many metres steps are meant for the hero's feet as well: the line stays nowhere just because of them.</summary>
+    /// <summary>While somebody is nearer than so many metres steps are meant for the hero's feet, too: the line leaves again with them.</summary>
     private const float AtHisHeels = 6;
 
     /// <summary>So near to its goal a shot strikes it.</summary>

@@ -19,7 +19,7 @@ internal sealed class SteeredAim
     private const float Afterwards = 0.25f;
 
     private Vector3 _first, _answered;
-    private float _meantFrom, _answeredUntil;
+    private float _meantFrom, _heldUntil;
 
     /// <summary>The way that he holds.</summary>
     public Vector3 Way { get; private set; }
@@ -27,11 +27,11 @@ internal sealed class SteeredAim
     public bool IsMeant => Way != default && Clock.Time >= _meantFrom;
 
     /// <summary>Somebody was found on the way that he holds: whoever runs across it later is not meant.</summary>
-    public bool IsAnswered => _answered != default && Clock.Time < _answeredUntil;
+    public bool IsAnswered => _answered != default && (Way == default ? Clock.Time < _heldUntil : Turn.Angle(Way, _answered) < Anew);
 
-    public void Answer() => (_answered, _answeredUntil) = (Way, Clock.Time + Afterwards);
+    public void Answer() => _answered = Way;
 
-    /// <summary>True once, after he has let go of a way on which somebody was found.</summary>
+    /// <summary>True once, when he no longer holds the way on which somebody was found.</summary>
     public bool HasEnded()
     {
         var hasEnded = _answered != default && !IsAnswered;
@@ -48,7 +48,7 @@ internal sealed class SteeredAim
         if (!isAiming)
             _answered = default;
         Way = steering;
-        if (Way != default && Turn.Angle(Way, _answered) < Anew)
-            _answeredUntil = Clock.Time + Afterwards;
+        if (Way != default)
+            _heldUntil = Clock.Time + Afterwards;
     }
 }
