@@ -13,12 +13,16 @@ internal sealed unsafe class CoveredBodies
     /// <summary>Metres above the floor at which somebody is looked for, or it would seem to cover him, and to either side of him.</summary>
     private const float AboveFloor = 0.4f, Aside = 0.3f;
 
+    /// <summary>Each is looked for once in so many pictures: nobody gets far meanwhile.</summary>
+    private const int Turns = 8;
+
     private readonly delegate* unmanaged<int, void> _enable = (delegate* unmanaged<int, void>)GraphicsCard.Find("glEnable");
     private readonly delegate* unmanaged<int, void> _disable = (delegate* unmanaged<int, void>)GraphicsCard.Find("glDisable");
     private readonly delegate* unmanaged<int, void> _compareDepth = (delegate* unmanaged<int, void>)GraphicsCard.Find("glDepthFunc");
     private readonly delegate* unmanaged<int, int, uint, void> _compare = (delegate* unmanaged<int, int, uint, void>)GraphicsCard.Find("glStencilFunc");
     private readonly delegate* unmanaged<int, int, int, void> _store = (delegate* unmanaged<int, int, int, void>)GraphicsCard.Find("glStencilOp");
     private bool _remembers;
+    private int _turn;
 
     public List<DrawItem> Found { get; } = [];
 
@@ -42,12 +46,19 @@ internal sealed unsafe class CoveredBodies
         Found.Clear();
         if (!CanTell)
             return;
-        foreach (var body in moving)
+        _turn++;
+        for (var i = 0; i < moving.Count; i++)
         {
+            var body = moving[i];
             if (Sightline.IsScenery(body) || !Sightline.StandsOnFloor(body))
                 continue;
-            var middle = body.Centre with { Y = Math.Max(body.Centre.Y, AboveFloor) };
-            if (IsBehindThing(moving, middle, eye) || IsBehind(still, middle, eye, Aside))
+            if ((_turn + i) % Turns == 0)
+            {
+                var middle = body.Centre with { Y = Math.Max(body.Centre.Y, AboveFloor) };
+                body.IsCovered = IsBehindThing(moving, middle, eye) || IsBehind(still, middle, eye, Aside);
+            }
+
+            if (body.IsCovered)
                 Found.Add(body);
         }
     }

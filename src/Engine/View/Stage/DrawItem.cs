@@ -27,6 +27,9 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     /// <summary>Its figure's crowd mesh is drawn; the renderer decides that for each picture.</summary>
     public bool IsCoarse;
 
+    /// <summary>Scenery stood before it when the renderer looked last.</summary>
+    public bool IsCovered;
+
     public int Layer;
 
     public bool CastsShadow = true;
