@@ -3,20 +3,19 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class MinePlans
 {
-    /// <summary>Round the shaft under the head frame.</summary>
     public static readonly Plan Yard = new("""
         #V......gC#
         ..rm...mr..
         %..........
-        .r.......r.
-        xm..~~~..m.
+        .r..o.o..r.
+        xm.......m.
         ..o.....o.x
         .....h.....
         ...........
         ~~~~~~~~~~~
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [MineLandmarks.HeadFrame(0, 7.2f)],
+        Landmarks = [MineLandmarks.HeadFrame(10.3f, 7.2f)],
     };
 
     public static readonly Plan Trestle = new("""

@@ -12,10 +12,9 @@ internal static class MineLandmarks
 
     private static readonly Color Warm = "#ffb456";
 
-    /// <summary>The cage that it lifts has not come up for years. It stands in its shaft, and so hides nobody behind it.</summary>
+    /// <summary>The cage that it lifts has not come up for years.</summary>
     public static Landmark HeadFrame(float x, float z) => new(() => Frame, new Vector2(x, z), 180, Clearing, Warm)
     {
-        Depth = 1.7f,
         About = () => new SceneObject
         {
             Position = new Vector3(0, 4.2f, -0.2f),
