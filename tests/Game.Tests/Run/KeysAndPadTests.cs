@@ -161,7 +161,7 @@ public sealed class KeysAndPadTests : RealRun
         }
 
         Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
-        Wait(0.4f);
+        Wait(0.7f);
 
         // the cursor waits on the way back that costs nothing
         Host.Press(Key.Space);

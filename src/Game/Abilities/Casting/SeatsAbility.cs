@@ -56,7 +56,6 @@ internal sealed class SeatsAbility : CircleAbility
             _isKnown = true;
             Lay(guest, ChooseSeat(guest), warning);
             _laidUntil = Clock.TotalTime + warning + Blow;
-            enemy.Controller.GetModule<RootsModule>()?.Loosen();
             yield return After.Seconds(warning + Blow);
             if (round < Rounds - 1)
                 yield return IE_GoRound(Interval);

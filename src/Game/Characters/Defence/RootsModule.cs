@@ -84,7 +84,7 @@ internal sealed class RootsModule : BaseModule
     public bool HasTakenRoot => IsStrict && Stays;
 
     /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there, or while somebody asks him for something else.</summary>
-    public float Share => IsStrict && IsUp && !IsAskedForMore ? Math.Min(_stayed / _long, 1) : 0;
+    public float Share => IsStrict && IsUp && !IsAskedForMore && !SeatsAbility.IsLaid ? Math.Min(_stayed / _long, 1) : 0;
 
     /// <summary>He is told to leave his spot, or was a moment ago.</summary>
     public bool SendsAway => Clock.Time < _sentUntil;
@@ -93,7 +93,7 @@ internal sealed class RootsModule : BaseModule
     public float Closeness => _bites > 0 ? Math.Clamp(1 - (_bitesFrom - Clock.Time) / Notice, 0, 1) : 0;
 
     /// <summary>Somebody wants something else of him, or he has to stand where shots fly past him.</summary>
-    private static bool IsAskedForMore => AskingAbility.Current is not null || SeatsAbility.IsLaid || MultishotAbility.FliesAllRound;
+    private static bool IsAskedForMore => AskingAbility.Current is not null || MultishotAbility.FliesAllRound;
 
     private bool Stays => !IsAskedForMore && _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 

@@ -26,7 +26,7 @@ internal sealed class Camp(float hearing)
     /// <summary>If nobody has come for the hero so many seconds after the first camp woke, the next one does.</summary>
     private const float Lull = 2;
 
-    /// <summary>What else wakes them waits for a charged shot that is meant for a sleeper, also for so many seconds of its flight, but not for longer.</summary>
+    /// <summary>Seconds for which a charged shot is on its way to a sleeper, and for which at most whatever else wakes them waits for it.</summary>
     private const float Flight = 0.5f, Longest = 2.5f;
 
     private const string Asleep = "combat/asleep", Quarrel = "combat/feud", Mustered = "combat/muster";

@@ -453,7 +453,8 @@ public sealed class BossFightTests : BossOuting
         var (place, blows) = (Hero.Object.Position, Blows(Boss));
         var light = Boss.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is LanesAbility);
         Host.Until(() => light.InCastingState, limit: 25);
-        var (before, begun, outlinedAt, filledAt) = (blows.Count, Clock.Time, 0f, 0f);
+        var (before, begun) = (blows.Count, Clock.Time);
+        var (outlinedAt, filledAt) = (begun, begun);
         Host.Until(() =>
         {
             Hero.At(place.X, place.Z);
