@@ -22,7 +22,7 @@ internal static class HeroLevels
         new(1, "Fire", Health: 1.11f, Melee: .9f, Ranged: 1.2f) { Walks = 5, Shoots = 9.4f, Strikes = 2.2f, Dodges = .09f, Crits = .05f },
         new(2, "Poison", Health: 1.3f, Melee: 1.2f, Ranged: .3f)
         {
-            Hardens = -.003f, Pace = .6f, Walks = 6.2f, Shoots = 7.15f, Strikes = 2.2f, Dodges = .08f, Crits = .1f,
+            Hardens = -.004f, Pace = .6f, Walks = 6.2f, Shoots = 7.15f, Strikes = 2.2f, Dodges = .08f, Crits = .1f,
         },
         new(3, "Dark", Health: 1.62f, Melee: 3.2f, Ranged: 2.8f)
         {
