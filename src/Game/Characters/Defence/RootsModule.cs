@@ -83,8 +83,9 @@ internal sealed class RootsModule : BaseModule
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Away from there it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
-    /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there, or while somebody asks him for something else.</summary>
-    public float Share => IsStrict && IsUp && !IsAskedForMore && !SeatsAbility.IsLaid ? Math.Min(_stayed / _long, 1) : 0;
+    /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there or is alone, or while somebody asks for something else.</summary>
+    public float Share => IsStrict && IsUp && _eyes is { Enemy: not null } && !IsAskedForMore && !SeatsAbility.IsLaid
+        ? Math.Min(_stayed / _long, 1) : 0;
 
     /// <summary>He is told to leave his spot, or was a moment ago.</summary>
     public bool SendsAway => Clock.Time < _sentUntil;
@@ -104,6 +105,10 @@ internal sealed class RootsModule : BaseModule
     private bool IsAboutToBeStruck => Warnings.AreTense || _eyes?.Enemy?.Controller.GetModule<ChargeModule>() is { IsRushing: true };
 
     private bool IsUp => _life is not { IsAlive: false };
+
+    /// <summary>He walks, charges a shot, or strikes somebody who cannot answer. Nobody calls that standing about.</summary>
+    private bool IsBusy => _charge is { IsAiming: true } || _feet is { InMovement: true }
+        || _eyes?.Enemy is not { } enemy || enemy.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
 
     private bool IsBeingWarned => Clock.Time - _warnedAt < Notice;
 
@@ -164,13 +169,13 @@ internal sealed class RootsModule : BaseModule
     }
 
     /// <summary>
-    /// Neither a charge that he holds, nor what somebody asks him for, nor a boss who sees stars, nor the time until somebody comes or for which he lies there
-    /// counts against him.
+    /// Neither his steps, nor a charge that he holds, nor what somebody asks him for, nor whoever sees stars, nor the time until somebody comes or for which he
+    /// lies there counts against him.
     /// </summary>
     protected override void EachFrame()
     {
         var before = Share;
-        if (IsUp && _charge is not { IsAiming: true } && !IsAskedForMore && !DazeModule.IsHerosTurn && _eyes is { Enemy: not null })
+        if (IsUp && !IsBusy && !IsAskedForMore && !DazeModule.IsHerosTurn)
             _stayed += Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);

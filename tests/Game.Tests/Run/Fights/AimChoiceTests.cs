@@ -140,6 +140,40 @@ public sealed class AimChoiceTests : HeroOuting
         Vector3 PlaceAt(float aside) => place + Vector3.Transform(Vector3.UnitX * 7, Turn.ByYaw(aside));
     }
 
+    /// <summary>The shot took whom it liked, and nobody could choose the healer behind the others.</summary>
+    [Fact]
+    public void A_tapped_way_turns_the_charge_to_the_next_one_on_that_side_where_it_stays()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        var (elite, middle, last) = (Fixed(place - Vector3.UnitX * 3, CreatureQuality.Elite), At(1, 4), At(3, 3.5f));
+        Devices.Of(Key.Space).IsPressed = true;
+        Stay(0.8f);
+        Assert.Equal(elite, aim.Target);
+        foreach (var (key, target) in ((Key, Character)[])[(Key.D, middle), (Key.D, last), (Key.D, last), (Key.A, middle), (Key.A, elite), (Key.D, middle)])
+        {
+            Devices.Of(key).IsPressed = true;
+            Stay(0.13f);
+            Devices.Of(key).IsPressed = false;
+            Stay(0.6f);
+            Assert.Equal(target, aim.Target);
+        }
+
+        Kill(middle);
+        Stay(0.3f);
+        Assert.NotNull(aim.Target);
+
+        Character At(float aside, float ahead) => Fixed(place + new Vector3(aside, 0, ahead));
+
+        void Stay(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+        }
+    }
+
     /// <summary>Also where the floor would not let it stand.</summary>
     private static EnemyCharacter Fixed(Vector3 place, CreatureQuality quality = CreatureQuality.Common)
     {

@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
@@ -7,7 +8,8 @@ namespace Quendal.Characters;
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
 /// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
-/// While he holds a way it goes to whoever stands there, and else to a tough one whom he has dazed. What it shows as he lets go is settled; but no such shot
+/// A tapped way turns it to the next one on that side, with whom it stays. While he holds a way it goes to whoever stands there, and else to a tough one whom
+/// he has dazed. What it shows as he lets go is settled; but no such shot
 /// is wasted on somebody who has fallen, or on a stone that he has gone behind, while another one stands in the open.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
@@ -61,6 +63,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// </summary>
     private const float Graze = 0.2f, Core = 0.4f;
 
+    /// <summary>Degrees to either side of the way that he taps in which the next one may stand, seen from the one who was meant.</summary>
+    private const float Sideways = 65;
+
     /// <summary>
     /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
     /// ahead of a runner must not be drawn back to it.
@@ -82,7 +87,7 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
-    private bool _isLetGo, _turns;
+    private bool _isLetGo, _turns, _isPicked, _hasPicked;
     private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse, _wasMeant;
     private float _next, _began, _heldUntil, _help, _seenAt;
 
@@ -149,14 +154,14 @@ internal sealed class ChargeAimModule : BaseModule
     {
         var steering = _steering?.Direction ?? default;
         _isAsked |= _hand.HasTurned(steering);
-        _steps.Follow(steering, _charge is { IsAiming: true });
+        _steps.Follow(steering, _charge is { IsAiming: true }, _isCharging);
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         _isLetGo = _isCharging && _button is { ChargeControllerState: false };
         var isSettled = _isLetGo && wasCharging && !IsLost;
         if (!isSettled)
             _pointed = PointedWay;
-        if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant))
+        if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant || _steps.Tapped != default))
         {
             (_next, _wasMeant) = (Clock.Time + Interval, _steps.IsMeant);
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
@@ -297,6 +302,15 @@ internal sealed class ChargeAimModule : BaseModule
     private ShotLine ChooseBySteps(bool hasChosen)
     {
         hasChosen &= _line.Target is not null;
+        _isPicked &= hasChosen;
+        if (hasChosen && !_hasPicked && IsSettled && _forecast.HasChoice)
+            RunScreens.Get<CaptionController>()?.Tell("combat/tap_to_aim", CaptionWeight.Advice, holds: Interval * 2);
+        if (hasChosen && _steps.Tapped != default && NextOn(_steps.Tapped) is { Worth: > 0 } next)
+        {
+            _isPicked = _hasPicked = true;
+            return next;
+        }
+
         var line = hasChosen ? Kept(Faithful) : BestOfAll();
         if (hasChosen && IsHeld)
             line = line.Worth > 0 ? line : _line;
@@ -304,15 +318,33 @@ internal sealed class ChargeAimModule : BaseModule
             line = _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
         if (IsHeld || _isLetGo || (_steps.IsAnswered && line.Target == _line.Target))
             return line;
+        _isPicked &= line.Target == _line.Target;
         if (_steps.IsMeant && Steered() is { Worth: > 0 } steered)
         {
             _steps.Answer();
             return steered;
         }
 
+        if (_isPicked)
+            return line;
         if (_forecast.ToTough(_eyes?.Reach ?? 0, isDazed: true) is { Worth: > 0 } dazed)
             return dazed;
         return _steps.HasEnded() && _forecast.IsAnybodyWithin(AtHisHeels) ? BestOfAll() : line;
+    }
+
+    /// <summary>The nearest one on that side of the one who is meant.</summary>
+    private ShotLine NextOn(Vector3 side)
+    {
+        var (next, least, from) = (default(Character), float.MaxValue, Target?.Object.Position ?? Controller.Object.Position);
+        foreach (var one in _around)
+        {
+            var way = (one.Object.Position - from) with { Y = 0 };
+            if (one == Target || way.Length() >= least || Turn.Angle(side, way) > Sideways || !_forecast.Reaches(one))
+                continue;
+            (next, least) = (one, way.Length());
+        }
+
+        return next is null ? default : _forecast.Best(next.Object.Position - Controller.Object.Position, Bunch, next, custom: Faithful);
     }
 
     /// <summary>Whoever stands where he holds to.</summary>

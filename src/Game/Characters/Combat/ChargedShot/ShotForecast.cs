@@ -63,6 +63,8 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Also past the middle of a body a shot may strike, and one more behind it: so far aside, as a share of its radius.</summary>
     private static readonly float[] Asides = [0, -0.9f, 0.9f];
 
+    private static readonly Predicate<Body> IsWorthIt = static body => body.Worth > 0;
+
     private readonly List<Body> _bodies = [];
     private float _strength, _light, _around;
     private int _hits;
@@ -225,6 +227,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         var way = WayTo(one, VelocityOf(one));
         return !Immunity.ToChargedShots(one, way) && way.Length() <= sight.FreeWay(Turn.Unit(way), ChargeAimModule.Farthest) + Skin;
     }
+
+    /// <summary>Whether there are several whom a shot would hurt.</summary>
+    public bool HasChoice => _bodies.FindIndex(IsWorthIt) is >= 0 and var first && _bodies.FindIndex(first + 1, IsWorthIt) > 0;
 
     public bool IsAnybodyWithin(float metres) => _bodies.Count > 0 && _bodies[0].Now.Length() < metres;
 
