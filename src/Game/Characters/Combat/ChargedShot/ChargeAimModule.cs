@@ -308,6 +308,7 @@ internal sealed class ChargeAimModule : BaseModule
         if (hasChosen && _steps.Tapped != default && NextOn(_steps.Tapped) is { Worth: > 0 } next)
         {
             _isPicked = _hasPicked = true;
+            RunScreens.Get<CaptionController>()?.TakeBack("combat/tap_to_aim");
             return next;
         }
 
