@@ -106,9 +106,9 @@ internal sealed class RootsModule : BaseModule
 
     private bool IsUp => _life is not { IsAlive: false };
 
-    /// <summary>He walks, charges a shot, or strikes somebody who cannot answer. Nobody calls that standing about.</summary>
-    private bool IsBusy => _charge is { IsAiming: true } || _feet is { InMovement: true }
-        || _eyes?.Enemy is not { } enemy || enemy.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
+    /// <summary>He charges a shot, or strikes somebody who cannot answer. Nobody calls that standing about.</summary>
+    private bool IsBusy => _charge is { IsAiming: true } || _eyes?.Enemy is not { } enemy
+        || enemy.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
 
     private bool IsBeingWarned => Clock.Time - _warnedAt < Notice;
 
@@ -169,14 +169,14 @@ internal sealed class RootsModule : BaseModule
     }
 
     /// <summary>
-    /// Neither his steps, nor a charge that he holds, nor what somebody asks him for, nor whoever sees stars, nor the time until somebody comes or for which he
-    /// lies there counts against him.
+    /// Neither a charge that he holds, nor what somebody asks him for, nor whoever sees stars, nor the time until somebody comes or for which he lies there
+    /// counts against him, and only half of that in which he takes small steps.
     /// </summary>
     protected override void EachFrame()
     {
         var before = Share;
         if (IsUp && !IsBusy && !IsAskedForMore && !DazeModule.IsHerosTurn)
-            _stayed += Clock.Delta;
+            _stayed += _feet is { InMovement: true } ? Clock.Delta / 2 : Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (Clock.Time < _readsUntil)

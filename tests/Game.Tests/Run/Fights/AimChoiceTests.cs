@@ -155,7 +155,7 @@ public sealed class AimChoiceTests : HeroOuting
         foreach (var (key, target) in ((Key, Character)[])[(Key.D, middle), (Key.D, last), (Key.D, last), (Key.A, middle), (Key.A, elite), (Key.D, middle)])
         {
             Devices.Of(key).IsPressed = true;
-            Stay(0.13f);
+            Stay(0.1f);
             Devices.Of(key).IsPressed = false;
             Stay(0.6f);
             Assert.Equal(target, aim.Target);

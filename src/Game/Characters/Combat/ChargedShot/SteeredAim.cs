@@ -7,7 +7,7 @@ internal sealed class SteeredAim
     public const float Beam = 50;
 
     /// <summary>Seconds after which a way counts as held: whoever is on his way already means it sooner than whoever may only tap it.</summary>
-    private const float Step = 0.1f, Tap = 0.2f;
+    private const float Step = 0.1f, Tap = 0.15f;
 
     /// <summary>Degrees: neighbouring ways of the keys are one.</summary>
     private const float Tremble = 50;
