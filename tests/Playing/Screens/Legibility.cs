@@ -9,23 +9,22 @@ internal static partial class Legibility
     /// <summary>In the smallest windows most letters have ten pixels and more, and only the longest words so few.</summary>
     private static float LeastPixels => Screen.Size.X < 720 ? 7.3f : 12.9f;
 
-    public static IEnumerable<string> Faults()
+    public static IEnumerable<string> Faults() => World.All<Label>().SelectMany(Faults);
+
+    public static IEnumerable<string> Faults(Label label)
     {
-        foreach (var label in World.All<Label>())
-        {
-            var node = label.Node;
-            if (label.Text == "" || label.Color.A == 0 || label.Letters.Length == 0 || !IsSeen(node))
-                continue;
-            var pixels = label.LetterSize * Screen.Unit * (node.GetAbove<StageFitter>()?.Object.LocalScale.X ?? 1);
-            if (pixels < LeastPixels)
-                yield return $"{pixels:N1} pixels: {Name(node)} \"{label.Text}\"";
-            if (Overflows(label, node.Rect))
-                yield return $"No room: {Name(node)} \"{label.Text}\"";
-            if (BreaksNumber(label))
-                yield return $"Wrapped number: {Name(node)} \"{label.Text}\"";
-            if (RawText().IsMatch(label.Text))
-                yield return $"Raw key or parameter: {Name(node)} \"{label.Text}\"";
-        }
+        var node = label.Node;
+        if (label.Text == "" || label.Color.A == 0 || label.Letters.Length == 0 || !IsSeen(node))
+            yield break;
+        var pixels = label.LetterSize * Screen.Unit * (node.GetAbove<StageFitter>()?.Object.LocalScale.X ?? 1);
+        if (pixels < LeastPixels)
+            yield return $"{pixels:N1} pixels: {Name(node)} \"{label.Text}\"";
+        if (Overflows(label, node.Rect))
+            yield return $"No room: {Name(node)} \"{label.Text}\"";
+        if (BreaksNumber(label))
+            yield return $"Wrapped number: {Name(node)} \"{label.Text}\"";
+        if (RawText().IsMatch(label.Text))
+            yield return $"Raw key or parameter: {Name(node)} \"{label.Text}\"";
     }
 
     private static bool IsSeen(Node node)

@@ -110,7 +110,7 @@ public class HealthBarTests
         bars.BossHpBarController.SetBonuses([BonusType.Dodge, BonusType.MagicFind]);
         bars.BossHpBarView.Show();
         bars.MinionHpBarView.Show();
-        Assert.Equal(["bonus/dodge\nbonus/find"], run.Texts("Boss"));
+        Assert.Equal(["<nobr>bonus/dodge\nbonus/find</nobr>"], run.Texts("Boss"));
         bars.BossHpBarController.SetBonuses(null);
         Assert.Empty(run.Texts("Boss"));
         Assert.True(bars.MinionHpBarView.IsShowed);

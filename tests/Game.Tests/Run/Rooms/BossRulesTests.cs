@@ -238,6 +238,41 @@ public sealed class BossRulesTests : BossOuting
         Assert.InRange(words.Text.Split('\n').Length, 1, 2);
     }
 
+    /// <summary>Of a name in two lines the window's edge cut off one.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1440)]
+    [InlineData(720, 1280)]
+    public void Every_leader_s_name_stands_whole_in_one_line_in_every_language(int width, int height)
+    {
+        EnterAlone(new Outing(5));
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Get<MapEnemiesModule>().Meet(Tame(Outing.Summon(Creatures.Rootboar, Hero.Object.Position + Vector3.UnitZ * 3, CreatureQuality.Elite)));
+        Wait(0.5f); // he comes in large letters
+        var view = World.First<HPBarsManager>()!.BossHpBarView;
+        view._controller.Deed.Value = "";
+        view._controller.SetBonuses([BonusType.HealthPercent]);
+        var (name, strengths) = (view._title!.Text!, view._strengths!);
+        List<string> faults = [];
+        foreach (var language in Tongue.Each())
+            foreach (var leader in Get<GameDesignDatabase>().Creatures.Values)
+                foreach (var deed in EliteDeeds.All.Select(static deed => deed.Sample).Where(deed => deed.Suits(leader)))
+                {
+                    (view._controller.Title.Value, view._controller.Trait.Value) = (leader.Name, deed.Name);
+                    faults.AddRange(Legibility.Faults(name).Concat(Legibility.Faults(strengths)).Select(fault => $"{language}: {fault}"));
+                    if (!IsInWindow(name) || !IsInWindow(strengths))
+                        faults.Add($"{language}, cut off: {name.Text}, {strengths.Text}");
+                    if (Lines(name) + Lines(strengths) != 2)
+                        faults.Add($"{language}, more than one line: {name.Text}, {strengths.Text}");
+                }
+
+        Assert.Empty(faults);
+
+        bool IsInWindow(Label text) => text.Node.Corners is var place && place.LowerLeft.X >= 0 && place.UpperRight.X <= width && place.UpperRight.Y <= height;
+
+        static int Lines(Label text) => text.Letters.ToArray().DistinctBy(static letter => letter.At.Y).Count();
+    }
+
     /// <summary>Nobody has to guess what he does behind his own health, or lose himself behind a word.</summary>
     [Fact]
     public void What_lies_over_a_boss_or_the_hero_stays_where_it_is_and_is_seen_through()

@@ -45,7 +45,8 @@ internal static partial class Hud
         bar.Progress.Gain = Tones.Gain;
         var armour = Strip(bar, Tones.Armour, width, height);
         var shield = Strip(bar, Tones.Gold, width, height);
-        var title = Kit.Words("", font, Color.White);
+        var line = font.Size * 1.3f;
+        var title = Kit.Words("", font, Color.White).Sized(0, line);
         var sign = Kit.Icon(Icons.Crown, 46);
 
         // a wide edge: an elite's rule has to be read on a bright hut too
@@ -66,7 +67,7 @@ internal static partial class Hud
         // a boss often fights beneath it: even then it can be read
         const float veil = 0.5f;
         var called = isWide ? SeeThrough.On(Kit.Row(Sign + 20, Align.Center, title, strengths), veil) : title;
-        var heading = Kit.Box(called.Sized(isWide ? NameWidth : width, font.Size * 1.3f).At(Anchor.Center)).Sized(width, font.Size * 1.3f);
+        var heading = Kit.Box(called.Sized(isWide ? NameWidth : width, line).At(Anchor.Center)).Sized(width, line);
         var place = isWide ? Kit.Box().Sized(width, height) : bar;
         var column = Kit.Column(4, heading, place);
         var part = Parts.Part(name, [new HPBarController(), view], column.Over());
@@ -96,6 +97,7 @@ internal static partial class Hud
     {
         const float size = 33;
         var words = Kit.Words("", Fonts.Outlined(size) with { LineHeight = size, Outline = 0.14f }, "#ffe9c4", Align.Left).Sized(0, 2 * size);
+        words.Label.LeastShare = 0.6f; // beside a long name
         return words.Holding(Kit.Icon(Icons.Rage, Sign).At(Anchor.Left, -Sign - 8));
     }
 

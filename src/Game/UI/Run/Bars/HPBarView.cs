@@ -146,7 +146,9 @@ internal sealed class HPBarView : BaseView
         var deed = _controller.Deed.Value is { Length: > 0 } key ? Localization.Get(key) : "";
         if (_strengths is { } apart)
         {
-            apart.Text = deed == "" ? string.Join("\n", strengths.Chunk(Math.Max(1, (strengths.Count + 1) / 2)).Select(line => string.Join(" · ", line))) : "";
+            apart.Text = deed == "" && strengths.Count > 0
+                ? $"<nobr>{string.Join("\n", strengths.Chunk((strengths.Count + 1) / 2).Select(line => string.Join(" · ", line)))}</nobr>"
+                : "";
             apart.Object.Active = apart.Text != "";
         }
 
