@@ -137,12 +137,12 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         }
     }
 
-    /// <summary>Ore that runs through the floor, all of it roughly the same way.</summary>
+    /// <summary>Ore that runs through the floor, all of it roughly the same way, and faint: what lies there shall not be taken for what stops one.</summary>
     private void Seams(Vector3 ore)
     {
         const float Bend = 42, Astray = 34;
         var grain = Between(0, 180);
-        foreach (var from in Scatter(2.6f, IsBare))
+        foreach (var from in Scatter(4.2f, IsBare))
         {
             var (at, yaw, half) = (from, grain + Between(-Astray, Astray), Between(0.07f, 0.17f));
             var edge = Towards(yaw + 90) * 0.01f;
@@ -153,7 +153,8 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
                     break;
                 yaw = Math.Clamp(yaw + Between(-Bend, Bend), grain - Astray, grain + Astray);
                 var nextEdge = Towards(yaw + 90) * (left == 1 ? 0.01f : half * Between(0.6f, 1.2f));
-                Patch(ore * Between(0.8f, 1.05f), Up(at - edge, 0.012f), Up(next - nextEdge, 0.012f), Up(next + nextEdge, 0.012f), Up(at + edge, 0.012f));
+                Patch(Vector3.Lerp(Slate(at), ore, Between(0.25f, 0.45f)),
+                    Up(at - edge, 0.012f), Up(next - nextEdge, 0.012f), Up(next + nextEdge, 0.012f), Up(at + edge, 0.012f));
                 (at, edge) = (next, nextEdge);
             }
         }

@@ -54,9 +54,9 @@ internal sealed record DeepPalette : RockPalette
     public static DeepPalette[] Works { get; } =
     [
         DeepWorkings,
-        Rift("#30464a", "#4c686a", "#4c7478", "#2c5054", "#20c8b0", "#50b0a8") with { Ore = "#8cc4bc" },
-        Rift("#3c4238", "#5a6250", "#60705a", "#3c4c40", "#6cb444", "#88b070") with { Growth = "#55783c" },
-        Rift("#343a60", "#66709c", "#606c9c", "#383e68", "#7c74f8", "#6c78d8", layers: -35),
+        Rift("#483a40", "#6e585e", "#7c6068", "#4a3844", "#4870f0", "#b08890") with { Ore = "#b09490" },
+        Rift("#3c4238", "#5a6250", "#60705a", "#3c4c40", "#3c90f0", "#88b070") with { Growth = "#55783c" },
+        Rift("#343a60", "#66709c", "#606c9c", "#383e68", "#38c0d0", "#6c78d8", layers: -35),
         Rift("#34303a", "#504a54", "#54505c", "#302e3a", "#ffb838", "#c0a080") with { Ore = "#c89838" },
         Quartz,
         Strata,
