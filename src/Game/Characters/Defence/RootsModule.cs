@@ -83,7 +83,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Away from there it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
-    /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there or is alone, or while somebody asks for something else.</summary>
+    /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there, is alone, or is asked for something else.</summary>
     public float Share => IsStrict && IsUp && _eyes is { Enemy: not null } && !IsAskedForMore && !SeatsAbility.IsLaid
         ? Math.Min(_stayed / _long, 1) : 0;
 
