@@ -263,7 +263,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     /// <summary>
     /// How many metres he comes nearer to strike him. That carries him into no mark, but for that of a blow which he breaks off, and never back while the
-    /// player leads him away.
+    /// player leads him away. Nor does he leave his place while his blade is to meet a shot, or for somebody who would throw him back.
     /// </summary>
     private float StepTo(Character enemy)
     {
@@ -271,6 +271,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         if (Owner is not PlayerCharacter hero || _steering is { Intensity: > 0 } && Vector3.Dot(_steering.Direction, way) < 0)
             return 0;
         var breaksOff = enemy is EnemyCharacter { Boss: false } && enemy.Controller.GetModule<GuardModule>() is { IsOpen: true };
+        if (!breaksOff && (enemy.Controller.GetModule<RebuffModule>() is { Warns: true } || Controller.GetModule<ParryModule>() is { HasShotToMeet: true }))
+            return 0;
         return Warnings.FreeWay(hero, way, GapTo(enemy), breaksOff ? enemy : null);
     }
 

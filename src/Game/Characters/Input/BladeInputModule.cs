@@ -171,10 +171,13 @@ internal sealed class BladeInputModule : BaseModule
             var isOpen = IsOpen(one);
             if (!_blade!.Reaches(one, one == last || (isOpen && one is EnemyCharacter { Boss: false }) ? Leap : Math.Max(0, Beside - _blade.Reach)))
                 continue;
+            var sendsBack = one.Controller.GetModule<RebuffModule>() is { Warns: true };
+            if (sendsBack && Controller.GetModule<ParryModule>() is { HasShotToMeet: true })
+                continue; // the tap is for the shot
             if (isOpen && one is EnemyCharacter creature && IsToBeStruckFirst(creature))
                 feared = creature;
             var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius - (isOpen ? Sooner : 0)
-                - (IsMeant(one) ? Meant : 0) + (one.Controller.GetModule<RebuffModule>() is { Warns: true } ? Later : 0);
+                - (IsMeant(one) ? Meant : 0) + (sendsBack ? Later : 0);
             if (distance < least)
                 (Target, least) = (one, distance);
         }

@@ -142,7 +142,7 @@ public sealed class AimChoiceTests : HeroOuting
 
     /// <summary>The shot took whom it liked, and nobody could choose the healer behind the others.</summary>
     [Fact]
-    public void A_tapped_way_turns_the_charge_to_the_next_one_on_that_side_where_it_stays()
+    public void A_tapped_way_turns_the_charge_to_whoever_stands_there_or_to_the_next_one_on_that_side()
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -152,7 +152,7 @@ public sealed class AimChoiceTests : HeroOuting
         Devices.Of(Key.Space).IsPressed = true;
         Stay(0.8f);
         Assert.Equal(elite, aim.Target);
-        foreach (var (key, target) in ((Key, Character)[])[(Key.D, middle), (Key.D, last), (Key.D, last), (Key.A, middle), (Key.A, elite), (Key.D, middle)])
+        foreach (var (key, target) in ((Key, Character)[])[(Key.W, middle), (Key.D, last), (Key.D, last), (Key.A, elite), (Key.W, middle)])
         {
             Devices.Of(key).IsPressed = true;
             Stay(0.1f);

@@ -69,6 +69,25 @@ public sealed class RebuffTests : HeroOuting
         Assert.Equal(comesBack, Hero.Health() < hero);
     }
 
+    /// <summary>He flew into the thorns with it, and was hurt by them.</summary>
+    [Fact]
+    public void A_tap_that_meets_a_shot_strikes_at_no_thorns()
+    {
+        var creature = Face(Thornbell, GameDifficulty.Medium);
+        var place = Hero.Object.Position;
+        var thrower = Tame(Outing.Summon(Gloomwing, place - Vector3.UnitX * 5)).Module<RangedWeaponCombatModule>();
+        Wait(2);
+        creature.Object.Position = place + Vector3.UnitZ * 1.6f;
+        thrower.ShotTo(place);
+        var shot = World.All<ZigZagProjectile>().Single(static one => !one.IsDestroyed);
+        Host.Until(() => shot.Object.Get<ClosingRing>()!._bead.Closing > 0, limit: 3);
+        var (hero, health) = (Hero.Health(), creature.Health());
+        Host.Press(Key.Space);
+        Host.Until(() => Shows("Parried!"), limit: 0.6f);
+        Wait(0.3f);
+        Assert.Equal((hero, health), (Hero.Health(), creature.Health()));
+    }
+
     private static bool IsOutlined(EnemyCharacter creature) => creature.Object.GetBelow<Model>().Any(static model => model.Alarm == RebuffSign.Colour);
 
     /// <summary>He tapped, since the name of whoever had struck him hid it.</summary>

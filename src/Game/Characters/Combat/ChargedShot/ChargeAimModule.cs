@@ -63,7 +63,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// </summary>
     private const float Graze = 0.2f, Core = 0.4f;
 
-    /// <summary>Degrees to either side of the way that he taps in which the next one may stand, seen from the one who was meant.</summary>
+    /// <summary>Degrees beside the way that he taps in which the next one may stand, seen from the one who was meant; half of them from himself.</summary>
     private const float Sideways = 65;
 
     /// <summary>
@@ -333,19 +333,27 @@ internal sealed class ChargeAimModule : BaseModule
         return _steps.HasEnded() && _forecast.IsAnybodyWithin(AtHisHeels) ? BestOfAll() : line;
     }
 
-    /// <summary>The nearest one on that side of the one who is meant.</summary>
+    /// <summary>Whoever stands there seen from the hero; if that is the one who is meant already, or nobody, the nearest one on that side of him.</summary>
     private ShotLine NextOn(Vector3 side)
     {
-        var (next, least, from) = (default(Character), float.MaxValue, Target?.Object.Position ?? Controller.Object.Position);
+        var here = Controller.Object.Position;
+        var there = Target?.Object.Position ?? here;
+        var next = Target is null || Turn.Angle(side, there - here) > Sideways / 2 ? NearestOn(side, here, Sideways / 2) : null;
+        next ??= NearestOn(side, there, Sideways);
+        return next is null ? default : _forecast.Best(next.Object.Position - here, Bunch, next, custom: Faithful);
+    }
+
+    private Character? NearestOn(Vector3 side, Vector3 from, float degrees)
+    {
+        var (nearest, least) = (default(Character), float.MaxValue);
         foreach (var one in _around)
         {
             var way = (one.Object.Position - from) with { Y = 0 };
-            if (one == Target || way.Length() >= least || Turn.Angle(side, way) > Sideways || !_forecast.Reaches(one))
-                continue;
-            (next, least) = (one, way.Length());
+            if (one != Target && way.Length() < least && Turn.Angle(side, way) <= degrees && _forecast.Reaches(one))
+                (nearest, least) = (one, way.Length());
         }
 
-        return next is null ? default : _forecast.Best(next.Object.Position - Controller.Object.Position, Bunch, next, custom: Faithful);
+        return nearest;
     }
 
     /// <summary>Whoever stands where he holds to.</summary>

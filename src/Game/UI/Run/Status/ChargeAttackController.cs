@@ -31,9 +31,10 @@ internal sealed class ChargeAttackController : BaseController
     /// <summary>The progress from which on whoever lets go has his shot.</summary>
     public float Enough => _chargeAttackModule?.Enough ?? 1;
 
-    /// <summary>Whether a tap now is a blow with the blade. Whom only a charge stops is not to be tapped at.</summary>
+    /// <summary>Whether a tap now is a blow with the blade. Whom only a charge stops is not to be tapped at, nor whoever sends it back.</summary>
     public bool MeansBlade => Progress.Value <= BladeInputModule.Tap && _blade?.Target is { } near
-        && near.Controller.GetModule<TurningPointModule>() is not { IsWrapped: true, IsBrokenByShots: true };
+        && near.Controller.GetModule<TurningPointModule>() is not { IsWrapped: true, IsBrokenByShots: true }
+        && near.Controller.GetModule<RebuffModule>() is not { Warns: true };
 
     protected override void Initialize()
     {
