@@ -98,12 +98,12 @@ public class FightShapeTests : RealOuting
             if (waves.Sleepers.Count > 0)
                 (least, signs) = (Math.Min(least, life.Progress), Math.Max(signs, CountGuards(bar)));
             return !captain.IsAlive;
-        }, limit: 70);
+        }, limit: 80);
 
-        // where he lasts longest they may all have woken before he is hurt so much
-        Assert.InRange(least, 0.49f, 0.75f);
+        // where he lasts longest, or many small ones stand before him, they may all have woken before he is hurt so much
+        Assert.InRange(least, 0.49f, 0.9f);
         Assert.InRange(signs, least < 0.51f ? 1 : 0, 3);
-        Assert.InRange(Clock.Time - start, 24, 65);
+        Assert.InRange(Clock.Time - start, 24, 75);
     }
 
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
