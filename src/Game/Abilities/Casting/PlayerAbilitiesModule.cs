@@ -118,7 +118,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         else
         {
             _inputToCast = false;
-            (Suits(slot) ? slot : Slots.Find(other => other.Ability.Targetable && IsReady(other) && Suits(other)))?.Cast();
+            (Suits(slot) ? slot : FindSuitable(isAimed: true))?.Cast();
         }
     }
 
@@ -138,10 +138,18 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     private void CastAround()
     {
-        if (IsWalking || Clock.Time < _nextFrom || Slots.Find(slot => !slot.Ability.Targetable && IsReady(slot) && Suits(slot)) is not { } ready)
+        if (IsWalking || Clock.Time < _nextFrom || FindSuitable(isAimed: false) is not { } ready)
             return;
         _nextFrom = Clock.Time + Apart;
         ready.Cast();
+    }
+
+    private AbilitySlot? FindSuitable(bool isAimed)
+    {
+        foreach (var slot in Slots)
+            if (slot.Ability.Targetable == isAimed && IsReady(slot) && Suits(slot))
+                return slot;
+        return null;
     }
 
     private bool Suits(AbilitySlot slot) => _charge is not { IsAiming: true } && _eyes is not { Enemy: null } && slot.Ability.SuitsTheMoment(_walk);

@@ -152,8 +152,10 @@ internal sealed class TurningPointModule : BaseModule
     }
 
     /// <summary>Who has put out all light but one is seen from there: a charged shot finds him.</summary>
-    public bool IsSeen => IsWrapped && World.First<PlayerCharacter>() is { Object.Position: var hero }
-        && _abilities!.Slots.Exists(slot => slot is { InCastingState: true, Ability: RefugeAbility { Tables: > 0 } light } && light.Spares(hero));
+    public bool IsSeen => IsWrapped && World.First<PlayerCharacter>() is { Object.Position: var hero } && IsSeenFrom(hero);
+
+    private bool IsSeenFrom(Vector3 hero) =>
+        _abilities!.Slots.Exists(slot => slot is { InCastingState: true, Ability: RefugeAbility { Tables: > 0 } light } && light.Spares(hero));
 
     private bool Breaks(Hit blow) => _abilities!.TurnsByDeed || _floorLight is { Places.Count: > 0 }
         ? blow.hitter is PlayerChargeRangedWeaponCombatModule && IsSeen

@@ -30,7 +30,7 @@ internal sealed class PreyPin : FollowingPin
 
     private PreyPin(Sprite sign, Predicate<EnemyCharacter> isPrey)
     {
-        _isPrey = isPrey;
+        _isPrey = one => one.IsAlive && isPrey(one);
         _glow = Kit.Glow("#ffd34a", 3.4f * Side).At(Anchor.Center);
         _arrow = Kit.Icon(Icons.Prey, 52).At(Anchor.Center);
         _pin = Kit.Box(_glow, _arrow, Kit.Icon(sign, Side).At(Anchor.Center).Named("Sign")).Named("Pin").With(_fade)
@@ -47,7 +47,7 @@ internal sealed class PreyPin : FollowingPin
     protected override void Look()
     {
         World.FindAll(_creatures);
-        _prey = _creatures.Find(IsPrey);
+        _prey = _creatures.Find(_isPrey);
         _creatures.Clear();
     }
 
@@ -57,11 +57,9 @@ internal sealed class PreyPin : FollowingPin
         return Kit.Box(pin._pin).Named(name).With(pin).Over();
     }
 
-    private bool IsPrey(EnemyCharacter one) => one.IsAlive && _isPrey(one);
-
     protected override void Place()
     {
-        _pin.Active = _prey.OrNull() is { } one && IsPrey(one) && Camera.Main is not null;
+        _pin.Active = _prey.OrNull() is { } one && _isPrey(one) && Camera.Main is not null;
         if (!_pin.Active || Camera.Main is not { } camera)
             return;
         var head = _prey!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent ?? _prey.Object;
