@@ -16,11 +16,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <summary>The part of a body's sphere that the body fills.</summary>
     private const float SparedShare = 0.6f;
 
-    /// <summary>Metres round the hero within which no outline runs on over him, but that of whoever strikes from behind him.</summary>
-    private const float Beside = 2.4f;
-
-    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _opened = [], _still = [], _neverHidden = [];
-    private readonly List<DrawItem> _strikers = [], _besideHero = [];
+    private readonly List<DrawItem> _items = [], _seen = [];
+    private readonly SortedItems _sorted = new();
     private readonly HullRenderer _hulls = new();
     private readonly PointLights _lights = new();
     private readonly PartRows _rows = new();
@@ -38,7 +35,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly int _crowd;
     private readonly float _small;
     private readonly bool _isSoftware = GraphicsCard.DrawsInSoftware;
-    private DrawItem? _hero;
     private Opening _opening;
     private int _unflushed;
     private bool _isCrowd, _flushes, _rests, _heroComesLast;
@@ -160,8 +156,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         DrawSolid(_seen, lens, lighting, table, map, _shade, new Vector4(0, 0, width, height));
 
         _batch.Begin(lens);
-        if (_hero is not null)
-            _batch.Spare(_hero.Centre, SparedShare * _hero.Radius, _heroComesLast);
+        if (_sorted.Hero is not null)
+            _batch.Spare(_sorted.Hero.Centre, SparedShare * _sorted.Hero.Radius, _heroComesLast);
         for (var pass = EffectPass.Floor; pass <= EffectPass.Front; pass++)
         {
             var before = _batch.Quads;
@@ -172,7 +168,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
                     effect.Draw(_batch);
             if (pass == EffectPass.Floor)
                 _batch.EndPlain();
-            if (pass == EffectPass.Air && _hero is { Hush: > 0 } hero)
+            if (pass == EffectPass.Air && _sorted.Hero is { Hush: > 0 } hero)
                 _batch.Subdue(before, hero.Centre, hero.Hush);
         }
         _batch.EndWithGlimpses();
@@ -200,19 +196,19 @@ internal sealed unsafe class SceneRenderer : IDisposable
         _openShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One);
         _stillShader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One);
         BindMaps(map, darkness?.Texture ?? _white);
-        Sort(solid, lens, map == _shadows ? _small : 0);
+        _sorted.Sort(solid, lens, _covered, _isCrowd, _rests, smallest: map == _shadows ? _small : 0);
 
-        _heroComesLast = _hero is { Hush: > 0 };
+        _heroComesLast = _sorted.Hero is { Hush: > 0 };
 
         // figures first: the floor behind them then fails the depth test
-        _opening = _hero is null ? default : Opening.Round(_hero.Centre, lens, pixels);
+        _opening = _sorted.Hero is null ? default : Opening.Round(_sorted.Hero.Centre, lens, pixels);
         _covered.Begin();
         DrawMoving(lens);
-        DrawOpened(_opened, _opening, lens);
+        DrawOpened(_sorted.Opened, _opening, lens);
         if (!_isCrowd)
         {
-            Add(_hulls.DrawContours(_moving, lens));
-            Add(_hulls.DrawContours(_opened, lens, _opening));
+            Add(_hulls.DrawContours(_sorted.Moving, lens));
+            Add(_hulls.DrawContours(_sorted.Opened, lens, _opening));
         }
         _covered.Next(null);
         if (_rests && _kept is not null && _kept.Rests(lens, lighting, table, _lights, map, (int)pixels.Z, (int)pixels.W))
@@ -220,13 +216,13 @@ internal sealed unsafe class SceneRenderer : IDisposable
         else
             DrawStill(lens);
         DrawCovered(lens);
-        if (_hero is not null && CoveredBodies.IsBehind(_still, _hero.Centre, lens.Eye, aside: 0.6f))
-            Add(_hulls.DrawSilhouettes(_neverHidden, lens));
+        if (_sorted.Hero is not null && CoveredBodies.IsBehind(_sorted.Still, _sorted.Hero.Centre, lens.Eye, aside: 0.6f))
+            Add(_hulls.DrawSilhouettes(_sorted.NeverHidden, lens));
 
         // nothing opens in the hero himself, but so that shader is at work long before somebody hides him: its first use takes time
         if (!_heroComesLast)
-            DrawOpened(_neverHidden, _opening.OfHimself, lens);
-        DrawOpened(_opened, _opening with { IsGlass = true }, lens, pixels);
+            DrawOpened(_sorted.NeverHidden, _opening.OfHimself, lens);
+        DrawOpened(_sorted.Opened, _opening with { IsGlass = true }, lens, pixels);
 
         Rlgl.DisableVertexArray();
         LetGoOfMaps();
@@ -251,52 +247,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.DisableTexture();
     }
 
-    private void Sort(List<DrawItem> solid, in Lens lens, float smallest)
-    {
-        _moving.Clear();
-        _still.Clear();
-        _neverHidden.Clear();
-        _strikers.Clear();
-        _besideHero.Clear();
-        _opened.Clear();
-        _covered.Found.Clear();
-        _hero = null;
-        foreach (var item in solid)
-        {
-            if (item.OnlyCastsShadow || !lens.Sees(item.Centre, item.Radius))
-                continue;
-            item.Distance = Vector3.Distance(lens.Eye, item.Centre);
-            var list = item.Still || item.Rests && _rests ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
-            item.IsCoarse = !item.Still && list != _neverHidden && (_isCrowd || item.Radius < smallest * item.Distance);
-            list.Add(item);
-            if (list == _neverHidden && item.Radius > (_hero?.Radius ?? 0))
-                _hero = item;
-        }
-
-        // what is near hides much of what lies behind it, which then need not be painted
-        _still.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
-        if (_hero is null)
-            return;
-        _covered.Find(_moving, _still, lens.Eye);
-        foreach (var item in _moving)
-            if (item.Alarm.W > 0)
-                (IsBesideHero(item, lens) ? _besideHero : _strikers).Add(item);
-        for (var i = _moving.Count - 1; i >= 0; i--)
-            if (Opening.IsNeeded(_hero.Centre, _moving[i].Centre, _moving[i].Radius, lens))
-            {
-                _opened.Add(_moving[i]);
-                _moving.RemoveAt(i);
-            }
-    }
-
-    /// <summary>He is seen beside the hero, who hides little of him.</summary>
-    private bool IsBesideHero(DrawItem body, in Lens lens) =>
-        Vector3.Distance(body.Centre, _hero!.Centre) < Beside && !Opening.IsVeiled(body.Centre, _hero.Centre, lens);
-
     private void DrawMoving(in Lens lens)
     {
         _shader.Use();
-        foreach (var item in _moving)
+        foreach (var item in _sorted.Moving)
         {
             _covered.Next(item);
             _shader.Paint(item);
@@ -308,7 +262,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private void DrawStill(in Lens lens)
     {
         _stillShader.Use();
-        foreach (var item in _still)
+        foreach (var item in _sorted.Still)
         {
             _rows.Send(_stillShader.Parts, item.Parts);
             Add(LoadedMesh.DrawSeen(MeshOf(item), item.Parts, lens));
@@ -374,7 +328,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// </summary>
     private void DrawLastContours(in Lens lens, ShadowMap map)
     {
-        if (_neverHidden.Count == 0)
+        if (_sorted.NeverHidden.Count == 0)
             return;
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
@@ -382,16 +336,16 @@ internal sealed unsafe class SceneRenderer : IDisposable
         if (_heroComesLast)
         {
             BindMaps(map, _shade.Texture);
-            DrawOpened(_neverHidden, _opening.OfHimself, lens);
+            DrawOpened(_sorted.NeverHidden, _opening.OfHimself, lens);
             LetGoOfMaps();
         }
 
-        Add(_hulls.DrawAlarms(_neverHidden, lens, _opening.AroundHimself));
-        Add(_hulls.DrawContours(_neverHidden, lens, _opening.OfHimself));
-        if (_besideHero.Count > 0)
-            Add(_hulls.DrawBeside(_besideHero, lens, _opening));
-        if (_strikers.Count > 0)
-            Add(_hulls.DrawThrough(_strikers, lens));
+        Add(_hulls.DrawAlarms(_sorted.NeverHidden, lens, _opening.AroundHimself));
+        Add(_hulls.DrawContours(_sorted.NeverHidden, lens, _opening.OfHimself));
+        if (_sorted.BesideHero.Count > 0)
+            Add(_hulls.DrawBeside(_sorted.BesideHero, lens, _opening));
+        if (_sorted.Strikers.Count > 0)
+            Add(_hulls.DrawThrough(_sorted.Strikers, lens));
         Faces.AsUsual();
         Rlgl.DisableShader();
         Rlgl.DisableVertexArray();
