@@ -9,15 +9,22 @@ namespace Quendal.Abilities;
 /// </summary>
 internal abstract class AskingAbility : StrikingAbility
 {
-    /// <summary>Seconds from the end of one to the next, whoever does it.</summary>
-    private const float Apart = 6;
+    /// <summary>
+    /// Seconds from the end of one to the next, whoever does it: after a fight's first, and at most. Each after that doubles them, but a boss's own do not: six
+    /// of them in one room are a chore.
+    /// </summary>
+    private const float Apart = 6, MostApart = 24;
+
+    /// <summary>After so many seconds without any the next one is the first of another fight.</summary>
+    private const float Forgotten = 40;
 
     /// <summary>It does not keep a run in memory that has ended.</summary>
     private static readonly WeakReference<AskingAbility?> Last = new(null);
 
     private static double _endsAt = double.NegativeInfinity;
+    private static float _rest = Apart;
 
-    static AskingAbility() => Statics.OnReset(() => _endsAt = double.NegativeInfinity);
+    static AskingAbility() => Statics.OnReset(() => (_endsAt, _rest) = (double.NegativeInfinity, Apart));
 
     public override bool HasLapsed => !CanCast();
 
@@ -29,7 +36,7 @@ internal abstract class AskingAbility : StrikingAbility
     /// <summary>
     /// Others may be about to do the same: then it does something else, and so does whoever is not seen to ask. What the boss next door has begun ends first.
     /// </summary>
-    public override bool CanCast() => Clock.TotalTime >= _endsAt + Apart && !BossReach.IsStriking && _enemyModule?.Enemy is PlayerCharacter hero
+    public override bool CanCast() => Clock.TotalTime >= _endsAt + _rest && !BossReach.IsStriking && _enemyModule?.Enemy is PlayerCharacter hero
         && CanHit(hero) && InCastDistance(hero.Object.Position) && Camera.Main?.Shows(Caster.Object.Position) != false && Suits(hero);
 
     /// <summary>Whether he can do now what it will ask for.</summary>
@@ -37,6 +44,7 @@ internal abstract class AskingAbility : StrikingAbility
 
     protected void Begin(float seconds)
     {
+        _rest = Caster is EnemyCharacter { Boss: true } || Clock.TotalTime > _endsAt + Forgotten ? Apart : Math.Min(2 * _rest, MostApart);
         Last.SetTarget(this);
         EndIn(seconds);
         _enemyModule?.Enemy?.Controller.GetModule<RootsModule>()?.Loosen();

@@ -432,6 +432,6 @@ public sealed class BiddingTests : QuietRoom
             if (BiddingAbility.Now is null)
                 creature.At(place.X, place.Z);
             return BiddingAbility.Now is not null;
-        }, limit: 20);
+        }, limit: 30);
     }
 }

@@ -245,7 +245,7 @@ public sealed class ClingingTests : QuietRoom
         }, limit: 40);
         Assert.Equal([1], told);
         Assert.InRange(times[1] - times[0], 8, 13);
-        Assert.InRange(times[2] - times[1], 8, 13);
+        Assert.InRange(times[2] - times[1], 14, 19); // again and again is a chore
     }
 
     /// <returns>What the hero loses to it, and those who are with him.</returns>
