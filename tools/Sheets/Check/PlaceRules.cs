@@ -145,8 +145,6 @@ internal static class PlaceRules
     {
         var waves = fight.waves.ConvertAll(wave => wave.Copy());
         waves.ForEach(wave => wave.PrepareSpawnWave(data, level: 1, difficulty, CreatureQuality.Common, spawnWarningTime: 0, seed: 1, false));
-        if (shape is FightShape.Storm or FightShape.Host or FightShape.Feud)
-            Wave.Reinforce(waves);
         return
         [
             .. FightShapes.Arrange(shape, waves, warning: 0, keepsWatch: false)

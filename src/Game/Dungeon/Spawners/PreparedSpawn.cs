@@ -36,17 +36,6 @@ internal sealed class PreparedSpawn
     /// <summary>How many will break out of it.</summary>
     public int Parts => CreatureData.GetLevelData(CreatureLevel).BreakupCreatureCount;
 
-    public PreparedSpawn Another(EnemySpawner place) => new()
-    {
-        Spawner = place,
-        CreatureData = CreatureData,
-        CreatureLevel = CreatureLevel,
-        Difficulty = Difficulty,
-        SpawnWarningTime = SpawnWarningTime,
-        Seed = AdventureData.GenerateSeed(),
-        EnemyLongDistance = EnemyLongDistance,
-    };
-
     public void Spawn(Action<SceneObject> completed)
     {
         Spawner.CreatureData = CreatureData;

@@ -6,8 +6,6 @@ namespace Quendal.Dungeon;
 /// <summary>Creatures that come together.</summary>
 internal sealed class Wave(List<PreparedSpawn>? spawns = null)
 {
-    private SpawnPlaces? _places;
-
     /// <summary>Seconds until the next wave may come.</summary>
     public float Duration { get; init; }
 
@@ -78,7 +76,7 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
         if (difficulty >= LedFrom)
             quality = CreatureQuality.Elite;
         Dice.Rules.Seed(seed);
-        var places = _places = new SpawnPlaces(Spawners);
+        var places = new SpawnPlaces(Spawners);
         var specials = CountSpecials(quality);
         var slot = 0;
         foreach (var entry in gdd.CreaturePacks[CreaturePack].Entries)
@@ -114,25 +112,13 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
         });
     }
 
-    /// <summary>
-    /// Nobody leads these, so on Hard a fifth more come, each of the rarest kind of its wave that lives there: guests stay alone. Below that they would only
-    /// make the fight longer, and another of their kind brings what they would have left.
-    /// </summary>
-    public static void Reinforce(List<Wave> waves)
+    /// <summary>Nobody leads these, who would leave much: each fifth of them leaves as much as two.</summary>
+    public static void Enrich(IEnumerable<Wave> waves)
     {
-        const float share = 0.2f;
-        const int guests = 2;
-        var kinds = waves.SelectMany(static wave => wave.PreparedSpawns).CountBy(static spawn => spawn.CreatureData).ToDictionary();
-        foreach (var wave in waves)
-        {
-            var natives = wave.PreparedSpawns.Where(one => kinds[one.CreatureData] > guests);
-            for (var more = MathF.Round(share * wave.PreparedSpawns.Count); more > 0; more--)
-                if (natives.MinBy(one => (natives.Where(it => it.CreatureData == one.CreatureData).Sum(it => it.Purses), one.Purses)) is { } other)
-                    if (other.Difficulty < GameDifficulty.Hard)
-                        other.Purses++;
-                    else if (wave._places?.Next(other.CreatureData) is { } place)
-                        wave.PreparedSpawns.Add(other.Another(place));
-        }
+        const int each = 5;
+        foreach (var (i, spawn) in waves.SelectMany(static wave => wave.PreparedSpawns).Index())
+            if (i % each == 0)
+                spawn.Purses++;
     }
 
     /// <summary>Its kinds take turns. So whoever meets only a part of it meets their company, and the first is still the first.</summary>

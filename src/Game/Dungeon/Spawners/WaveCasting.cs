@@ -25,7 +25,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
         }
 
         if (room.IsLeaderless && testCreature is null)
-            Wave.Reinforce([.. Enumerable.Range(0, room.WavesCount).Select(i => room.GetWave(i)!)]);
+            Wave.Enrich(Enumerable.Range(0, room.WavesCount).Select(i => room.GetWave(i)!));
 
         if (room.Night is { HasHost: true })
             BringHost(room.GetWave(room.WavesCount - 1)!, room.GetWave(room.WavesCount - 2));
