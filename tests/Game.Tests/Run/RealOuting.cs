@@ -31,12 +31,12 @@ public abstract class RealOuting : RealGame
     }
 
     /// <summary>The first room of a run whose creatures come like that.</summary>
-    private protected WaveEnemySpawner BeginFight(int dungeon, FightShape shape, GameDifficulty difficulty = GameDifficulty.Medium)
+    private protected WaveEnemySpawner BeginFight(int dungeon, FightShape shape, GameDifficulty difficulty = GameDifficulty.Medium, int hero = 1)
     {
-        Begin(new Outing(dungeon, difficulty, Room: 1));
+        Begin(new Outing(dungeon, difficulty, hero, Room: 1));
         for (var room = 1; room < 30 && !IsThere(); room++)
         {
-            var outing = new Outing(dungeon, difficulty, Room: 1 + (room + room / 8) % 8); // each of them in other runs
+            var outing = new Outing(dungeon, difficulty, hero, Room: 1 + (room + room / 8) % 8); // each of them in other runs
             GoOn(outing);
 
             // how captains begin takes turns

@@ -26,7 +26,7 @@ internal static class HeroLevels
         },
         new(3, "Dark", Health: 1.62f, Melee: 3.2f, Ranged: 2.8f)
         {
-            Hardens = .02f, Pace = -.5f, Walks = 4.35f, Shoots = 8.2f, Strikes = 3, Crits = .03f,
+            Hardens = .025f, Pace = -.5f, Walks = 4.35f, Shoots = 8.2f, Strikes = 3, Crits = .03f,
         },
     ];
 

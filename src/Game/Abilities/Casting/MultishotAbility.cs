@@ -14,6 +14,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>Seconds from one creature's last burst to the next creature's lines: nobody finds his way through two patterns at once.</summary>
     private const float Apart = 1.5f;
 
+    /// <summary>Metres from the hero within which what he lets fly all round would wake somebody.</summary>
+    private const float Earshot = 12;
+
     /// <summary>The share of its health that it costs another creature to stand in the way home.</summary>
     private const float OfFriends = 0.5f;
 
@@ -120,9 +123,19 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     public override bool ReachesSomebody() => Caster is not PlayerCharacter
         || (_enemyModule?.Enemy is { } enemy && Caster.Controller.GetBow()?._lineOfSightModule?.StopsShots(enemy.HitableTransform.Position) != true);
 
-    /// <summary>The hero hooks nobody from whom he has just been led away.</summary>
-    public override bool SuitsTheMoment(Vector3 walk) =>
-        !GraplingHook || _enemyModule?.Enemy is not { } enemy || Turn.Angle(walk, (enemy.Object.Position - Caster.Object.Position) with { Y = 0 }) <= Aside;
+    /// <summary>The hero hooks nobody from whom he has just been led away. Nor does he wake anybody: when that is done the player chooses.</summary>
+    public override bool SuitsTheMoment(Vector3 walk) => GraplingHook
+        ? _enemyModule?.Enemy is not { } enemy || Turn.Angle(walk, (enemy.Object.Position - Caster.Object.Position) with { Y = 0 }) <= Aside
+        : Targetable || !WouldWakeSomebody();
+
+    private bool WouldWakeSomebody()
+    {
+        foreach (var one in Everybody.Here)
+            if (one.IsAlive && Vector3.Distance(one.Object.Position, Caster.Object.Position) < Earshot
+                && one.Controller.GetModule<RestModule>() is { IsResting: true })
+                return true;
+        return false;
+    }
 
     public override void Cast(Action callback)
     {

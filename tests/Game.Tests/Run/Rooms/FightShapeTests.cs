@@ -144,7 +144,7 @@ public class FightShapeTests : RealOuting
     [Theory]
     [InlineData(3)]
     [InlineData(5)]
-    public void Where_nobody_leads_no_elite_comes_but_more_creatures(int dungeon)
+    public void Where_nobody_leads_no_elite_comes_and_others_leave_what_he_would_have_left(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Hard));
         var tested = 0;
@@ -154,11 +154,8 @@ public class FightShapeTests : RealOuting
             if (Get<MapEnemiesModule>().WaveEnemySpawner is not { IsLeaderless: true } waves)
                 continue;
             var all = Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).ToList();
-            var planned = waves.waves.SelectMany(static wave => Get<GameDesignDatabase>().CreaturePacks[wave.CreaturePack].Entries)
-                .Where(static entry => entry is { DifficultyMin: <= GameDifficulty.Hard, DifficultyMax: >= GameDifficulty.Hard })
-                .Sum(static entry => entry.Count);
             Assert.DoesNotContain(all, static spawn => spawn.CreatureQuality == CreatureQuality.Elite);
-            Assert.InRange((float)all.Count / planned, 1.1f, 1.3f);
+            Assert.InRange((float)all.Sum(static spawn => spawn.Purses) / all.Count, 1.15f, 1.3f);
             tested++;
         }
 
@@ -536,12 +533,14 @@ public class FightShapeTests : RealOuting
         static float Share(EnemyCharacter one) => one.Module<AttributesModule>().Hits.Progress;
     }
 
-    [Fact]
-    public void On_Hard_nobody_watches_a_feud_from_the_entrance_in_peace()
+    /// <summary>The third hero's bells woke both parties as soon as anybody else came near him.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void On_Hard_nobody_watches_a_feud_from_the_entrance_in_peace_nor_ends_it_without_being_told(int hero)
     {
-        BeginFight(3, FightShape.Feud, GameDifficulty.Hard);
+        BeginFight(3, FightShape.Feud, GameDifficulty.Hard, hero);
         LetTheHeroEndureAll();
-        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var parties = Living.FindAll(static one => one.Module<RestModule>().IsBusy);
         Host.Until(() => Living.Exists(one => !parties.Contains(one) && Vector3.Distance(one.Object.Position, Hero.Object.Position) < 3), limit: 7);
         Assert.InRange(parties.Count(static one => one.Module<RestModule>().IsBusy), 4, 6);
