@@ -98,7 +98,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     public event Action? OnBrokeFree;
 
-    /// <summary>Others have kept a blow from him.</summary>
+    /// <summary>Others have kept a blow from him, or the player has chosen him although they would.</summary>
     public event Action? OnCovered;
 
     /// <summary>Plain blows have lost most of their worth, and a great one would not: that helps now, or no longer does.</summary>
@@ -196,11 +196,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         if (IsCovered || hit.hitter is PlayerChargeRangedWeaponCombatModule && Clock.Time < _guardedUntil)
         {
             (hit.damage, hit.dotCount) = (0, 0);
-            if (Clock.Time - _coveredAt < VolleyTime)
-                return;
-            _coveredAt = Clock.Time;
-            OnCovered?.Invoke();
-            OnUnhurt?.Invoke();
+            TellCover();
             return;
         }
 
@@ -240,6 +236,16 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             LoseGuard();
         if (_asksForCharge != (_isNews && NeedsCharge && IsOpenToCharge))
             OnAskedForCharge?.Invoke(_asksForCharge = !_asksForCharge);
+    }
+
+    /// <summary>Says who has to fall before him; nothing once they have.</summary>
+    public void TellCover()
+    {
+        if (!IsCovered || Clock.Time - _coveredAt < VolleyTime)
+            return;
+        _coveredAt = Clock.Time;
+        OnCovered?.Invoke();
+        OnUnhurt?.Invoke();
     }
 
     /// <summary>What is left for him of a blow, or of what burns on after one. All of it for whoever is neither an elite nor a boss.</summary>

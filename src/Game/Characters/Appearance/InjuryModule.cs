@@ -36,7 +36,7 @@ internal sealed class InjuryModule : BaseModule
             (hit, taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (HolyShieldModule it, Action<Hit, float> h) => it.OnHit += h,
             (it, h) => it.OnHit -= h);
         Hear((hit, taken) => ShowLayer(hit, taken, InjuryType.Shield), (ShieldModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Hear(() => ShowWord("combat/block"), (CrownModule it, Action h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
+        Hear(() => ShowWord(WavesController.Guard), (CrownModule it, Action h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Hear(AskForCharge, (CrownModule it, Action<bool> h) => it.OnAskedForCharge += h, (it, h) => it.OnAskedForCharge -= h);
         Hear(() => ShowWord("combat/off_guard"), (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(ShowWord, (TurningPointModule it, Action<string> h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);

@@ -33,6 +33,17 @@ public sealed class AimChoiceTests : HeroOuting
         Devices.Of(Key.Space).IsPressed = true;
         Stay(1);
         Assert.Equal((guard, guard), (aim.Target, shotAt));
+
+        // whoever asks for him all the same is told why the line stays
+        var isTold = false;
+        captain.Module<CrownModule>().OnCovered += () => isTold = true;
+        var side = (captain.Object.Position - guard.Object.Position) with { Y = 0 };
+        var key = MathF.Abs(side.X) > MathF.Abs(side.Z) ? side.X > 0 ? Key.D : Key.A : side.Z > 0 ? Key.W : Key.S;
+        Devices.Of(key).IsPressed = true;
+        Stay(0.1f);
+        Devices.Of(key).IsPressed = false;
+        Stay(0.3f);
+        Assert.Equal((guard, true), (aim.Target, isTold));
         Kill(guard);
         Stay(1.5f);
         Assert.Equal(captain, aim.Target);

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -343,13 +344,18 @@ internal sealed class ChargeAimModule : BaseModule
         return next is null ? default : _forecast.Best(next.Object.Position - here, Bunch, next, custom: Faithful);
     }
 
+    /// <summary>A captain on that side whom others cover says so: nobody thinks that the tap was not heard.</summary>
     private Character? NearestOn(Vector3 side, Vector3 from, float degrees)
     {
         var (nearest, least) = (default(Character), float.MaxValue);
         foreach (var one in _around)
         {
             var way = (one.Object.Position - from) with { Y = 0 };
-            if (one != Target && way.Length() < least && Turn.Angle(side, way) <= degrees && _forecast.Reaches(one))
+            if (one == Target || Turn.Angle(side, way) > degrees)
+                continue;
+            if (!_forecast.Reaches(one))
+                one.Controller.GetModule<CrownModule>()?.TellCover();
+            else if (way.Length() < least)
                 (nearest, least) = (one, way.Length());
         }
 

@@ -45,7 +45,7 @@ internal sealed class InjuriesView : BaseView
     private const float OneMoment = 0.4f;
 
     /// <summary>What is told in small letters, beside what happens by chance.</summary>
-    private static readonly string[] Asides = ["combat/block", "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
+    private static readonly string[] Asides = ["combat/block", WavesController.Guard, "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
     /// <summary>What he is bidden to do, and in its place that he has done it.</summary>
     private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/way_table", "combat/safe"];
