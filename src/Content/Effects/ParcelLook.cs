@@ -6,7 +6,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A lit bomb over the hero with the seconds that are left, and a fuse that burns away around him, as far off as it will strike. It is no red: there is no
-/// place to leave. The floor within glows only while somebody there would be struck, who is marked; else an arrow on the fuse leads to the nearest creature.
+/// place to leave. The sign of the bomb hangs over whoever would take it now: he has a ring at his feet, and the floor within the fuse glows. While nobody
+/// would, it hangs over the nearest creature, to whom an arrow on the fuse leads.
 /// </summary>
 internal sealed class ParcelLook : Component
 {
@@ -108,7 +109,7 @@ internal sealed class ParcelLook : Component
         _ring.Active = _end.Active = _seconds.Active = _fuse.On = isOn && carrier is not null;
         _arrow.On = _fuse.On && _parcel is { Targets.Count: 0, Nearest: not null };
         for (var i = 0; i < MostTargets; i++)
-            _targets[i].Active = _fuse.On && i < _parcel.Targets.Count;
+            _targets[i].Active = _fuse.On && i < _parcel.Targets.Count || _arrow.On && i == 0;
         if (!_fuse.On)
             return;
         if (!_hiss.IsPlaying)
@@ -121,13 +122,18 @@ internal sealed class ParcelLook : Component
         _count.Text = $"{MathF.Ceiling(_parcel.Remaining)}";
         LayFuse(feet);
         if (_arrow.On)
+        {
             Point(feet, _parcel.Nearest!.Object.Position);
+            Mark(_targets[0], _parcel.Nearest!, isStruck: false);
+        }
+
         for (var i = 0; i < Math.Min(MostTargets, _parcel.Targets.Count); i++)
-            Mark(_targets[i], _parcel.Targets[i]);
+            Mark(_targets[i], _parcel.Targets[i], isStruck: true);
     }
 
-    private static void Mark(SceneObject sign, EnemyCharacter one)
+    private static void Mark(SceneObject sign, EnemyCharacter one, bool isStruck)
     {
+        sign.Get<GroundMark>()!.Enabled = isStruck;
         sign.Position = one.Object.Position with { Y = 0 };
         var top = one.Controller.GetModule<EnemyGraphicsModule>()?._top?.Position.Y ?? 2;
         sign.Children[0].LocalPosition = Vector3.UnitY * (top + (one.Quality >= CreatureQuality.Elite ? AboveElite : Above));
@@ -170,6 +176,6 @@ internal sealed class ParcelLook : Component
     {
         Name = "Target",
         Components = { new GroundMark { Shape = EffectShape.Ring, Color = Marked, Order = 4, Add = 0.5f, Radius = 0.85f } },
-        Children = { new SceneObject { Components = { new WorldSprite { Sprite = Icons.Target, Height = 0.8f } } } },
+        Children = { new SceneObject { Components = { new WorldSprite { Sprite = Icons.Bomb, Height = 0.9f } } } },
     };
 }

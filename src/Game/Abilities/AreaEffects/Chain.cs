@@ -49,7 +49,7 @@ internal sealed class Chain : ClingingEffect
             return;
         if (!_from.Exists() || !_to.Exists())
         {
-            ReturnToPool?.Invoke();
+            GoOut();
             return;
         }
 

@@ -34,6 +34,13 @@ internal abstract class ClingingEffect : BaseVFXController
         Show();
     }
 
+    /// <summary>Nobody is left whom it concerns.</summary>
+    protected void GoOut()
+    {
+        RunScreens.Get<CaptionController>()?.TakeBack(Words);
+        ReturnToPool?.Invoke();
+    }
+
     protected void End()
     {
         if (IsOver)

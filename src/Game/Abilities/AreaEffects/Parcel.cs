@@ -57,7 +57,7 @@ internal sealed class Parcel : ClingingEffect
         {
             if (!carrier.Exists() || !carrier.IsAlive || (Nearest = FindNearest(carrier.Object.Position)) is null)
             {
-                ReturnToPool?.Invoke();
+                GoOut();
                 yield break;
             }
 

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -261,6 +262,10 @@ public sealed class ClingingTests : QuietRoom
         Wait(0.5f);
         var floor = World.All<Parcel>().Find(parcel => parcel.Carrier == Hero)!.Object.GetBelow<GroundMark>(inactiveToo: false);
         Assert.Equal(company > 0, floor.Single(mark => mark.Shape == EffectShape.Disc).Color.A > 0); // it tells whether anybody there would be struck
+
+        // the sign of the bomb is over those who would take it, and else over whom to take it to
+        var signs = World.All<WorldSprite>().FindAll(static sign => sign is { Object.ActiveInScene: true, Sprite: var sprite } && sprite == Icons.Bomb);
+        Assert.Equal(others.Count, signs.Count(sign => others.Exists(one => Vector3.Distance(one.Object.Position, sign.Object.Parent!.Position) < 0.3f)));
         Host.Until(() => World.All<Parcel>().Exists(parcel => parcel.Since >= 0), limit: 5);
         Host.Step(2);
         return (before - Health.Value, others);
