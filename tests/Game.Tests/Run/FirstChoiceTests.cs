@@ -44,6 +44,7 @@ public class FirstChoiceTests
         Assert.Equal(0, Creatures);
         host.Until(() => World.All<EnemySpawner>().Exists(place => place.IsAnnounced), limit: 1);
         host.Until(() => Creatures > 0, limit: 2);
+        Assert.Equal(0, World.First<GainedPowerupView>()!.Object.Get<FadeGroup>()!.Opacity); // he has just read it, and now he looks who comes
 
         void AwaitChoice()
         {

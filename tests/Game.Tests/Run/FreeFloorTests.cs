@@ -174,6 +174,7 @@ public sealed class FreeFloorTests : RealOuting
         BeginWide(new Outing(5));
         LetTheHeroEndureAll();
         Living.ForEach(creature => creature.Object.Active = false);
+        Get<MapEnemiesModule>().RemainingEnemyCount = 0; // in a fight it is not shown
         Get<PowerUpModule>().AddPowerUp(new PowerUpID(2005, 1), ignoreAnalytics: true);
         Wait(1.2f);
         var card = World.First<GainedPowerupView>()!.Object.GetBelow<FadeGroup>(inactiveToo: false).Single(fade => fade.Object is NoticeNode);
@@ -221,6 +222,7 @@ public sealed class FreeFloorTests : RealOuting
         BeginWide(new Outing(5), width, height);
         Get<HintService>().VisitedHints.Remove((int)HintType.Corruption);
         Get<HintService>().Show(HintType.Corruption);
+        Get<MapEnemiesModule>().RemainingEnemyCount = 0; // in a fight it is not shown
         Get<PowerUpModule>().AddPowerUp(new PowerUpID(2005, 1), ignoreAnalytics: true);
         Wait(0.5f);
         var news = Place(World.First<GainedPowerupView>()!);

@@ -22,6 +22,7 @@ internal sealed class GainedPowerupView : BaseView
     {
         _powerupController.SetData(powerUp);
         _voice?.PlayAfter(_voiceDelay);
-        _feedbackPlayer?.Play();
+        if (!_controller.IsOnlyHeard)
+            _feedbackPlayer?.Play();
     }
 }
