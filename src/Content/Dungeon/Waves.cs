@@ -217,8 +217,9 @@ internal static class Waves
         var voice = new SoundSource { Output = Mixer.Main.Sound };
         waves.OnWaveSpawned += wave =>
         {
+            var isLast = waves is { IsCounted: true, Night: null, IsLeaderLast: false } && wave == waves.WavesCount - 1;
             if (wave > 0 || MapEventsModule.IsRoomPrepared)
-                voice.PlayOnce(waves is { IsCounted: true, Night: null } && wave == waves.WavesCount - 1 ? Sounds.LastWave : Sounds.NewWave);
+                voice.PlayOnce(isLast ? Sounds.LastWave : Sounds.NewWave);
         };
         return new SceneObject { Name = name, Components = { waves, voice } };
     }

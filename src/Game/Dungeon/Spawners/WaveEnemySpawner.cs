@@ -124,6 +124,9 @@ internal class WaveEnemySpawner : Component
     /// <summary>The fight ends with a captain who is there from the beginning.</summary>
     public bool HasCaptain => IsOrdinary && BeginsWithLeader && LeaderOf(LedWave) is not null;
 
+    /// <summary>The fight ends with a leader who comes after all others.</summary>
+    public bool IsLeaderLast => IsOrdinary && !BeginsWithLeader && LeaderOf(LedWave) is not null;
+
     /// <summary>He runs, and calls others until he is caught.</summary>
     public bool HasRunaway => HasCaptain && Shape == FightShape.Chase;
 

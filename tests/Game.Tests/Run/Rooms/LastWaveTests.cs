@@ -6,6 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -149,9 +150,12 @@ public class LastWaveTests : QuietRoom
         var (enemies, drops) = (Get<MapEnemiesModule>(), 0);
         EnemyCharacter? leader = null;
         MapEnemiesModule.OnLeaderCame += one => leader = one;
+        var count = Screen<WavesController>();
         Host.Until(() =>
         {
             TakeCards();
+            if (enemies.WaveEnemySpawner!.IsCounted)
+                Assert.Equal(leader is not null, count.Current.Value == count.Max.Value); // the last wave that is counted is his
             if (leader is null && (enemies.WaveEnemySpawner!.WavesBegun < enemies.WaveEnemySpawner.WavesCount || Living.Count > 1))
                 Living.Take(1).ToList().ForEach(Kill);
             return leader is not null;

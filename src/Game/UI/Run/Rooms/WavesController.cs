@@ -56,7 +56,7 @@ internal sealed class WavesController : BaseController
     {
         Listen(MapEventsModule_OnRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Listen(MapEventsModule_OnRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
-        Listen<Action<EnemyCharacter>>(leader => _leader = leader, h => MapEnemiesModule.OnLeaderCame += h, h => MapEnemiesModule.OnLeaderCame -= h);
+        Listen<Action<EnemyCharacter>>(Meet, h => MapEnemiesModule.OnLeaderCame += h, h => MapEnemiesModule.OnLeaderCame -= h);
     }
 
     protected override void Deinitialize() => LeaveSpawner();
@@ -71,7 +71,7 @@ internal sealed class WavesController : BaseController
         Goal.Value = spawner.HasCaptain ? Captain : "ui/waves";
         _canShowCountdown = !spawner.HidenWavesCountdown;
         spawner.OnWaveSpawned += HandleWave;
-        Max.Value = spawner.WavesCount;
+        Max.Value = spawner.WavesCount + (spawner.IsLeaderLast ? 1 : 0);
         UpdateCurrent();
         UpdateCountdown();
         IsShowed.Value = !spawner.HasCaptain;
@@ -86,12 +86,20 @@ internal sealed class WavesController : BaseController
 
     private void HandleWave(int wave) => UpdateCurrent();
 
-    private void UpdateCurrent() => Current.Value = _spawner!.WavesBegun;
+    private void Meet(EnemyCharacter leader)
+    {
+        _leader = leader;
+        if (_spawner is not null)
+            UpdateCurrent();
+    }
+
+    /// <summary>Whoever comes after all others is counted as a wave of his own: nobody takes the one before him for the last.</summary>
+    private void UpdateCurrent() => Current.Value = _spawner!.WavesBegun + (_spawner.IsLeaderLast && _leader.Exists() ? 1 : 0);
 
     /// <summary>There is none while a wave is still coming in, and none before a quiet.</summary>
     private void UpdateCountdown()
     {
-        var hasNext = _canShowCountdown && _spawner!.IsCounted && Current.Value < Max.Value;
+        var hasNext = _canShowCountdown && _spawner!.IsCounted && _spawner.WavesBegun < _spawner.WavesCount;
         QuietIsNext.Value = hasNext && _spawner!.AwaitsQuiet;
         CountdownIsShowed.Value = hasNext && _spawner is { AwaitsQuiet: false, IsArriving: false };
     }
