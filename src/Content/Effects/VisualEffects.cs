@@ -37,6 +37,7 @@ internal static class VisualEffects
             var door = new SceneObject { Components = { new Model(PropModels.MineDoor), dust, light } };
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = door, _lifetime = 2.2f } }, Children = { door } };
         }),
+        [13] = new Template("Gust", GustLook.Build),
         [17] = new Template("Gaze", BiddingLights.Gaze),
         [18] = new Template("Refuge", BiddingLights.Refuge),
         [9] = new Template("Sliding floor", () =>

@@ -65,6 +65,9 @@ internal static class Sounds
     /// <summary>The three heroes' own blows; the last one is heard as it lands.</summary>
     public static readonly SoundEffect Thrust = new("thrust"), Sweep = new("sweep"), Hammer = new("hammer");
 
+    /// <summary>Blows creatures away.</summary>
+    public static readonly SoundEffect Gust = new("gust");
+
     public static readonly SoundEffect SlashHeavy = new("slash_heavy"), Dodge = new("dodge");
     public static readonly SoundEffect HeroHurt = new("hero_hurt"), HeroDeath = new("hero_death"), Revive = new("revive"), Heal = new("heal");
 

@@ -26,6 +26,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private bool _inputToCast, _checkTargetVisibleState, _isTakenOver;
     private float _nextFrom, _bidUntil;
 
+    /// <summary>The player has pressed the button of a slot that can't be cast now.</summary>
+    public event Action<int>? OnRefused;
+
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
 
@@ -128,13 +131,20 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         var actions = InputManager.InputActions;
         for (var i = 0; i < Slots.Count && i < actions.Gameplay.Abilities.Length; i++)
             if (!actions.GUI.Enabled && actions.Gameplay.Abilities[i].PressedNow)
+            {
                 (_bidden, _bidUntil, _isTakenOver) = (Slots[i], Clock.Time + Bidding, true);
-        if (Clock.Time >= _bidUntil || !IsReady(_bidden!) || _charge is { IsAiming: true }
-            || !_bidden!.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk))
+                if (!Obeys(_bidden) && !(IsInFight && _bidden.GetCooldownTime() is > 0 and <= Bidding)) // or it is only late
+                    OnRefused?.Invoke(i);
+            }
+
+        if (Clock.Time >= _bidUntil || !Obeys(_bidden!))
             return;
         _bidUntil = 0;
-        _bidden.Cast();
+        _bidden!.Cast();
     }
+
+    private bool Obeys(AbilitySlot slot) =>
+        IsReady(slot) && _charge is not { IsAiming: true } && slot.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk);
 
     private void CastAround()
     {

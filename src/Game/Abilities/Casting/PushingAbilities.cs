@@ -44,6 +44,9 @@ internal sealed class WaveOfForceAbility : PushingAbility
 {
     private const int AreaMarker = 3;
 
+    /// <summary>The effect that shows it.</summary>
+    private const int Air = 13;
+
     /// <summary>Degrees per second.</summary>
     private const float TargetRotationSpeed = 360;
 
@@ -83,7 +86,11 @@ internal sealed class WaveOfForceAbility : PushingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        Push(Range, Angle, Way);
+        var way = Way;
+        _movementModule?.LookDirection(way);
+        _animator?.MeleeAttack();
+        _vfxFactory?.CreateAsync(Air, Caster.Object.Position, Turn.Along(way), Play);
+        Push(Range, Angle, way);
         Finish(callback);
         yield break;
     }

@@ -83,6 +83,23 @@ public sealed class HeroRushTests : RealOuting
         Assert.True(Rush.GetCooldownTime() > 0);
     }
 
+    /// <summary>Nothing was seen or heard, as if the keys were broken.</summary>
+    [Theory]
+    [InlineData(Away, 0, false)]
+    [InlineData(Away, 4, true)]
+    [InlineData(9, 0, true)]
+    public void A_button_that_can_do_nothing_now_is_heard_to_refuse(float away, float rests, bool isRefused)
+    {
+        Meet(out var first);
+        first.Object.Position = Hero.Object.Position + Vector3.UnitZ * away;
+        Wait(0.2f);
+        Rush.ElapsedTimeFromLastCast = Rush.Ability.Cooldown - rests;
+        var ears = new Ears();
+        Host.Press(Key.Q);
+        Wait(1);
+        Assert.Equal((isRefused, !isRefused), (ears.Heard.Contains("error"), Rush.GetCooldownTime() > 4));
+    }
+
     /// <summary>One creature ahead of him. Only the rush is ready.</summary>
     private Vector3 Meet(out EnemyCharacter first)
     {

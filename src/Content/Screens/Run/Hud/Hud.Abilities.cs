@@ -29,7 +29,7 @@ internal static partial class Hud
     /// </summary>
     private static Node Ability(int slot)
     {
-        const float side = 88;
+        const float side = 88, pressed = 0.75f;
         var light = Kit.Layer(Shapes.Glow, "#8fb2ffb0", -24);
         var sector = Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.6f), 8);
         sector.FillFrom = FillFrom.CounterClockwise;
@@ -47,9 +47,16 @@ internal static partial class Hud
             _readyChanged = ShowReady,
             _goesByItselfChanged = does => byItself.Active = does,
             _described = keys => (tip.Text, tip.More) = keys,
+            _refused = Refuse,
         };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
             picture.With(new ClickArea(), tip).Over()).Sized(side, side);
+
+        void Refuse()
+        {
+            Motions.Swell(picture, pressed);
+            Motions.Refuse(picture, seconds);
+        }
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }

@@ -16,6 +16,9 @@ internal sealed class AbilitySlotController : BaseController
 
     private Routine? _updateCor;
 
+    /// <summary>Its button was pressed in vain.</summary>
+    public event Action? OnRefused;
+
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
     /// <summary>The keys of two texts: what it does, and when.</summary>
@@ -43,9 +46,16 @@ internal sealed class AbilitySlotController : BaseController
         Icon.Value = _icons.Get(module.Slots[_slot].Ability.IconID);
         UpdateCooldown();
         _updateCor = Run(FollowCooldown());
+        Listen<Action<int>>(Refuse, h => module.OnRefused += h, h => module.OnRefused -= h);
     }
 
     protected override void Deinitialize() => _updateCor?.Stop();
+
+    private void Refuse(int slot)
+    {
+        if (slot == _slot)
+            OnRefused?.Invoke();
+    }
 
     private IEnumerator FollowCooldown()
     {

@@ -13,6 +13,9 @@ internal sealed class AbilitySlotView : BaseView
     /// <summary>Called whenever it begins to go off by itself, or does no longer.</summary>
     internal Action<bool>? _goesByItselfChanged;
 
+    /// <summary>Called when its button was pressed in vain.</summary>
+    internal Action? _refused;
+
     /// <summary>Takes the keys of the texts that say what the ability does, and when.</summary>
     internal Action<(string What, string When)>? _described;
 
@@ -28,6 +31,7 @@ internal sealed class AbilitySlotView : BaseView
         Bind(_controller.IsReady, isReady => _readyChanged?.Invoke(isReady));
         Bind(_controller.GoesByItself, does => _goesByItselfChanged?.Invoke(does));
         Bind(_controller.Cooldown, UpdateCooldown);
+        Listen(() => _refused?.Invoke(), h => _controller.OnRefused += h, (Action h) => _controller.OnRefused -= h);
         Listen(_controller.Showed, SetShowState);
     }
 
