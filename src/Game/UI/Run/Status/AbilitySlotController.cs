@@ -53,7 +53,7 @@ internal sealed class AbilitySlotController : BaseController
 
     private void Refuse(int slot)
     {
-        if (slot == _slot)
+        if (slot == _slot && Showed.Value)
             OnRefused?.Invoke();
     }
 
