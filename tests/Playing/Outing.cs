@@ -55,7 +55,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
             heroes.Unlock(Hero);
         heroes.SelectHero(Hero);
         foreach (var item in services.Get<EquipService>()!.Slots.Values)
-            item?.Level = row.LevelMin;
+            item?.Level = Math.Max(item.Level, row.LevelMin);
 
         // as at the gate, which offers the next one after a victory; challenges are won beside the campaign
         dungeons.SelectDifficulty((int)Difficulty);
