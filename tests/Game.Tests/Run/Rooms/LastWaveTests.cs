@@ -46,13 +46,17 @@ public class LastWaveTests : QuietRoom
 
     /// <summary>A run that is continued does not change the next one.</summary>
     [Theory]
-    [InlineData(2, GameDifficulty.Medium)]
-    [InlineData(3, GameDifficulty.Easy)]
-    [InlineData(6, GameDifficulty.Medium)]
-    public void No_leader_of_a_run_repeats_another(int dungeon, GameDifficulty difficulty)
+    [InlineData(2, GameDifficulty.Medium, 0)]
+    [InlineData(3, GameDifficulty.Easy, 0)]
+    [InlineData(3, GameDifficulty.Medium, 3)]
+    [InlineData(4, GameDifficulty.Medium, 1)]
+    [InlineData(5, GameDifficulty.Medium, 2)]
+    [InlineData(6, GameDifficulty.Medium, 0)]
+    [InlineData(6, GameDifficulty.Hard, 3)]
+    public void No_leader_of_a_run_repeats_another(int dungeon, GameDifficulty difficulty, int run)
     {
-        Begin(new Outing(dungeon, difficulty));
-        List<string> seen = [];
+        Begin(new Outing(dungeon, difficulty) { Run = run });
+        List<string> seen = [], kinds = [];
         for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
         {
             if (Leader() is { } leader)
@@ -61,6 +65,8 @@ public class LastWaveTests : QuietRoom
                 Resume();
                 Assert.Equal(words, Deed(Leader()!));
                 seen.Add(words);
+                if (Get<MapEnemiesModule>().WaveEnemySpawner is { SpawnOnLevelLoad: true }) // a trial has nobody to lead it
+                    kinds.Add(leader.CreatureData.Name);
             }
 
             Wait(0.1f); // a captain is met when the room is seen
@@ -69,6 +75,7 @@ public class LastWaveTests : QuietRoom
 
         Assert.InRange(seen.Count, 2, 4);
         Assert.Distinct(seen);
+        Assert.Distinct(kinds);
 
         static PreparedSpawn? Leader() => Get<MapEnemiesModule>().WaveEnemySpawner is not { } waves ? null
             : waves.GetWave(waves.Shape switch
