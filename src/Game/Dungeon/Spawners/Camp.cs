@@ -8,11 +8,11 @@ namespace Quendal.Dungeon;
 /// Creatures who have not noticed the hero, who strikes none of them by himself. They do as soon as one is struck, or has heard him near by for a moment, and
 /// wake one by one, the nearest first. Whoever charges at a sleeper is not heard: he was told what that is worth.
 /// </summary>
-/// <param name="hearing">Metres from which they hear him.</param>
+/// <param name="hearing">Metres from which they hear him. Those who fight others are too loud for that.</param>
 internal sealed class Camp(float hearing)
 {
     /// <summary>Seconds for which whoever has a quarrel with a camp goes on with that while it fights the hero.</summary>
-    private const float Grudge = 6;
+    private const float Grudge = 8;
 
     /// <summary>
     /// Seconds near a sleeper until it wakes, at the edge of its hearing and beside it, and how fast it calms down again, as a share of that. From so many
@@ -153,11 +153,11 @@ internal sealed class Camp(float hearing)
         if (!rest.MayWake)
             return;
         var distance = Vector3.Distance(hero.Object.Position, one.Object.Position);
-        var isNearest = one == Nearest;
-        rest.Hears = isNearest && distance < hearing + Seen ? hearing : 0;
+        var (isNearest, isLoud) = (one == Nearest, Rivals is not null);
+        rest.Hears = isNearest && !isLoud && distance < hearing + Seen ? hearing : 0;
         if (IsShotMeant)
             return;
-        var change = distance < hearing ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush;
+        var change = !isLoud && distance < hearing ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush;
         rest.Alarm = Math.Clamp(rest.Alarm + change, isNearest && Patience > 0 ? Math.Min(_waited / Patience, 1) : 0, 1);
     }
 

@@ -60,7 +60,7 @@ internal static class FightShapes
     /// How many of each party of a feud are there from the beginning, the metres between them, and the seconds until they notice the hero by themselves.
     /// </summary>
     private const int MostInParty = 4;
-    private const float BetweenParties = 4, Quarrel = 8;
+    private const float BetweenParties = 4, Quarrel = 12;
 
     /// <summary>From Hard on nobody watches that in peace: the parties are smaller, and so many who belong to neither come for the hero at once.</summary>
     private const int MostInPartyOnHard = 3, Hunters = 2;

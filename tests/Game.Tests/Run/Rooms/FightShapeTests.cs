@@ -515,6 +515,8 @@ public class FightShapeTests : RealOuting
         var places = all.ConvertAll(static one => one.Object.Position);
         Wait(3);
         Assert.InRange(all.Zip(places).Count(static one => Vector3.Distance(one.First.Object.Position, one.Second) > 0.5f), all.Count / 2, all.Count);
+        Hero.At(all[0].Object.Position.X, all[0].Object.Position.Z - 1); // nor is whoever walks up to them noticed
+        Wait(3);
         Assert.DoesNotContain(all, static one => one.Module<BaseEnemyModule>().IsAlarmed);
         Assert.InRange(all.Count(static one => Share(one) < 0.95f), 2, all.Count);
         Assert.DoesNotContain(all, static one => Share(one) < 0.45f);
