@@ -52,14 +52,15 @@ internal static class AbilityLevels
         level => Tremor(15, level, Rest(level switch { < 20 => 5, < Hard => 8, _ => 11 }, level), new(
             Effect: 9, Radius: .8f, Aims: .75f, Damage: level switch { < 10 => .45f, < 20 => 1, _ => 1.3f })
         {
-            Rows = (level < Hard ? 9 : 6, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95, Rests = level < Hard ? 1 : 1.8f,
+            Rows = (level < Hard ? 9 : 6, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95,
+            Rests = level switch { < 10 => 1, < Hard => .4f, _ => 1.2f },
         }).Takes(OfKeeper(level)),
 
         // he goes below the roots, and comes up beneath whoever stays, from Medium on with roots at both sides. At first one learns here, too, that he can
         // make the floor slide
         level => Leap(87, level, Rest(7, level), new(Effect: 9, Radius: 2.1f, Aims: .5f, Damage: level < 20 ? 2.8f : 3.4f)
         {
-            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1.4f, Reach = 12, Abreast = level > 10 ? 3 : 1,
+            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = level > 10 ? .7f : 1.4f, Reach = 12, Abreast = level > 10 ? 3 : 1,
         }).With(("Slide", level < 10 ? 2.2f : 0)).Takes(OfKeepersLeap(level)),
 
         // the gate hangs on him, too: a wing of it swings past the hero, open in one place
@@ -224,7 +225,7 @@ internal static class AbilityLevels
         }).Takes(.032f),
         level => Leap(92, level, Rest(9, level), new(Effect: 22, Radius: 3, Aims: .7f, Damage: 3.4f)
         {
-            Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = 1.2f, Reach = 16,
+            Metres = 20, Height = -4.6f, Seconds = 2.3f, Trail = 3, Rests = .5f, Reach = 16,
         }).With(("Slide", 3.2f), ("AtHome", true)).Takes(OfKeepersLeap(level)),
         level => Multishot(93, level, Rest(7, level), new(27, 5, Over: 150, Damage: 1.4f)
         {

@@ -174,10 +174,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _keptBack.Count > 0 && _attributesModule is { IsAlive: true, Hits.Progress: var health } && health <= (float)_keptBack.Count / Parts + Margin;
 
     /// <summary>
-    /// Whoever becomes another by a deed of his own has something new to show then anyway. So from Medium on what he keeps back joins in the middle of his
-    /// first part, which would be long without it.
+    /// From Medium on what he keeps back joins in the middle of his first part, which would be long without it; not where that needs what he has yet to throw
+    /// off.
     /// </summary>
-    private bool IsHalfWay => TurnsByDeed && TimesRoused == 0 && _keptBack.Count > 0 && Difficulty > GameDifficulty.Easy
+    private bool IsHalfWay => _openTurn is null && TimesRoused == 0 && _keptBack.Count > 0 && Difficulty > GameDifficulty.Easy
         && _attributesModule is { IsAlive: true, Hits.Progress: var health } && health <= (1 + (float)_keptBack.Count / Parts) / 2;
 
     /// <param name="news">With this he begins.</param>

@@ -16,6 +16,9 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>The share of a boss's health that is taken from him if he is struck in the hero's place.</summary>
     private const float OfBoss = 0.03f;
 
+    /// <summary>Seconds after which a boss goes on whose stars a shot has burst, except on Easy: to wait for nothing is dull.</summary>
+    private const float Breath = 0.8f;
+
     private DazeModule? _daze;
     private ShieldModule? _shield;
     private GroundAgent? _feet;
@@ -221,7 +224,16 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
         StepOff();
         SetWinded(true);
-        yield return After.Seconds(seconds);
+        if (_daze is not { SeesStars: true } || Caster.Controller.GetModule<CreatureAbilitiesModule>() is not { Difficulty: > GameDifficulty.Easy })
+        {
+            yield return After.Seconds(seconds);
+            yield break;
+        }
+
+        var end = Clock.Time + seconds;
+        while (Clock.Time < end && _daze.SeesStars)
+            yield return null;
+        yield return After.Seconds(Math.Min(Breath, end - Clock.Time));
     }
 
     private bool HoldsOut(Character enemy, EnemyCharacter creature) =>

@@ -231,26 +231,25 @@ public sealed class BossRhythmTests : BossOuting
         float Away() => ((Boss.Object.Position - home) with { Y = 0 }).Length();
     }
 
-    /// <summary>Only his stars, also if a shot bursts them early, and his light are a rest. The first seconds belong to his entrance.</summary>
+    /// <summary>Only his stars are a rest, until a shot bursts them, and his light. The first seconds belong to his entrance.</summary>
     [Theory]
-    [InlineData(0.83f)]
-    [InlineData(0.5f)]
-    [InlineData(0.17f)]
-    public void The_last_lamp_always_has_something_under_way(float left)
+    [InlineData(OldGate, 0.9f)]
+    [InlineData(OldGate, 0.7f)]
+    [InlineData(Lanternwood, 0.9f)]
+    [InlineData(Lanternwood, 0.7f)]
+    [InlineData(LowestLamp, 0.83f)]
+    [InlineData(LowestLamp, 0.5f)]
+    [InlineData(LowestLamp, 0.17f)]
+    public void A_boss_always_has_something_under_way(int dungeon, float left)
     {
-        Begin(new Outing(LowestLamp, GameDifficulty.Medium, Room: Outing.Arena));
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
         var (player, daze, pause, longest) = (new Player(), Boss.Module<DazeModule>(), 0f, 0f);
-        float? starsAt = null;
         Hero.Harden();
-        for (var (start, end) = (Clock.Time + 4, Clock.Time + 50); Clock.Time < end; Host.Step())
+        for (var (start, end) = (Clock.Time + 4, Clock.Time + 60); Clock.Time < end; Host.Step())
         {
             player.Turn();
             Wound(left);
-            if (daze.SeesStars)
-                starsAt ??= Clock.Time;
-            else if (Clock.Time > starsAt + DazeModule.Seconds)
-                starsAt = null;
-            var isOver = Clock.Time < start || starsAt is not null || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
+            var isOver = Clock.Time < start || daze.SeesStars || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
                 || World.All<BaseProjectile>().Exists(shot => !shot.IsDestroyed && shot.Owner is not PlayerCharacter);
             longest = Math.Max(longest, pause = isOver ? 0 : pause + Clock.Delta);
         }
