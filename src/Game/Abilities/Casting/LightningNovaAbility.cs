@@ -10,6 +10,9 @@ internal sealed class LightningNovaAbility : BaseAbility
     private const int LineMarker = 1;
     private const float LineWidth = 0.25f, LineHeight = 0.05f, Livetime = 30;
 
+    /// <summary>So many seconds before one of them is there it is about to meet the hero.</summary>
+    private const float Ahead = 0.7f;
+
     private readonly List<ProjectileTarget> _projectileTargets = [];
     private RangedWeaponCombatModule? _combatModule;
 
@@ -20,6 +23,11 @@ internal sealed class LightningNovaAbility : BaseAbility
     public float ProjectileSpeed { get; set; }
     public float ProjectileRange { get; set; }
     public DamageType DamageType { get; set; }
+
+    /// <summary>One that a creature has sent out is about to meet the hero: beside a blow nobody could tell which comes first.</summary>
+    public static bool MeetsHero => ProjectileFactory.IsCreated && ProjectileFactory.Instance.Flying.Exists(static shot =>
+        shot is LightningNovaProjectile { IsDestroyed: false, Owner: EnemyCharacter }
+        && Vector3.Distance(shot.Object.Position, HerosWay.Here) < Ahead * shot.Speed && HerosWay.Crosses(shot));
 
     /// <summary>Seconds for which a caster whom nobody aims for shows the lanes first.</summary>
     public float TargetDuration { get; set; }

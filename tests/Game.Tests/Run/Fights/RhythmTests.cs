@@ -104,6 +104,37 @@ public sealed class RhythmTests : RealOuting
         Assert.InRange(together, 0, begun / 10);
     }
 
+    /// <summary>Nobody could tell which comes first, the shots that fly home through him or the blow beside them.</summary>
+    [Theory]
+    [InlineData(Lampglass)]
+    [InlineData(Dishwarden)]
+    public void No_blow_is_announced_under_the_hero_while_a_snuffer_s_shots_are_about_to_meet_him(int company)
+    {
+        Begin(new Outing(6, GameDifficulty.Medium) { Piece = "Ground 0" });
+        ClearRoom();
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.At(0, 6);
+        for (var i = 0; i < 6; i++)
+            Tough(Outing.Summon(i % 3 == 0 ? Snuffer : company, new Vector3(i % 3 * 2 - 2, 0, i < 3 ? 10 : 2)));
+        Wait(3);
+        var (both, blows, known) = (0, 0, new HashSet<BaseTarget>());
+        for (var end = Clock.Time + 120; Clock.Time < end; Host.Step())
+        {
+            Walk();
+            var comes = ProjectileFactory.Instance.Flying.Exists(static shot => shot is LightningNovaProjectile { IsDestroyed: false }
+                && HerosWay.Crosses(shot) && Vector3.Distance(shot.Object.Position, HerosWay.Here) < 0.5f * shot.Speed);
+            var marks = BaseTarget.Shown.Where(static mark => mark is { IsShowed: true, MeansHero: true, OnlyAnnounces: false }).ToList();
+            var begun = marks.Count(mark => known.Add(mark) && mark.Striker?.Controller.GetModule<MeleeWeaponCombatModule>() is { Threatens: true });
+            known.IntersectWith(marks);
+            (both, blows) = (both + (comes ? begun : 0), blows + begun);
+        }
+
+        Assert.InRange(blows, 25, 100);
+        Assert.InRange(both, 0, blows / 10);
+    }
+
     /// <summary>Those who throw come to their distance one behind the other, and the one who matters most comes with them.</summary>
     [Fact]
     public void Whoever_waits_for_his_turn_hides_nobody_and_least_of_all_the_elite()

@@ -329,8 +329,8 @@ internal sealed class IsTurn : BehaviourTask
 
     private static bool IsHeaped(Character hero, int most) => Warnings.CountBelow(hero) >= most;
 
-    /// <summary>Whoever has taken root does not look for a way out.</summary>
-    private static bool IsHemmedIn(Character hero) => !RootsModule.Hold(hero) && !Warnings.LeaveWayOut(hero);
+    /// <summary>Whoever has taken root does not look for a way out. Between shots that fly out and home he has to.</summary>
+    private static bool IsHemmedIn(Character hero) => !RootsModule.Hold(hero) && (LightningNovaAbility.MeetsHero || !Warnings.LeaveWayOut(hero));
 
     /// <summary>
     /// So many others strike, or in so many ways, that this one has to wait. Two whose shots bounce or fly all round never aim at once, nor does one whose
