@@ -39,6 +39,9 @@ internal sealed class LeanToFoes : Component
     /// <summary>Between these shares of the picture's height somebody's feet are seen with all of him. The buttons cover more of it.</summary>
     private const float Foot = 0.2f, FootAboveButtons = 0.28f, Top = 0.85f;
 
+    /// <summary>Once the picture moves for somebody it goes on until he is so far inside: it moves once, and not with each of his steps.</summary>
+    private const float Inside = 0.12f;
+
     private const float Interval = 0.2f;
 
     /// <summary>Seconds that a shot takes to such a wall once its line is gone.</summary>
@@ -46,31 +49,40 @@ internal sealed class LeanToFoes : Component
 
     internal required LookAtCameraController _follower;
 
-    private readonly List<Character> _foes = [];
+    private readonly List<EnemyCharacter> _foes = [];
     private readonly List<EnemySpawner> _places = [];
     private double _next, _comesBackUntil;
     private float _aim, _wall, _ahead = float.MaxValue;
 
-    /// <summary>Somebody is out of the picture there.</summary>
-    private bool _isMissedBelow, _isMissedAbove;
+    /// <summary>The share of the picture's height by which the lowest and the highest of them are inside.</summary>
+    private float _insideBelow, _insideAbove;
+
+    /// <summary>It moves for somebody who was out of it there.</summary>
+    private bool _goesBack, _goesAhead;
+
+    private bool _isFight;
 
     protected override void EachFrame()
     {
         if (Clock.TotalTime >= _next)
         {
             _next = Clock.TotalTime + Interval;
-            _isMissedBelow = _isMissedAbove = false;
+            (_insideBelow, _insideAbove, _isFight) = (1, 1, false);
             _aim = Look();
+            _goesBack = _insideBelow < (_goesBack ? Inside : 0);
+            _goesAhead = _insideAbove < (_goesAhead ? Inside : 0);
         }
 
         var change = MapEventsModule.IsRoomPrepared ? Speed * Clock.Delta : float.PositiveInfinity; // nobody sees it in the dark
-        var isCalm = _foes.Count > 0 && MapEventsModule.IsRoomPrepared && !_follower.Companion.Exists()
+        var isCalm = _isFight && MapEventsModule.IsRoomPrepared && !_follower.Companion.Exists()
             && Hero is { IsAlive: true, Controller: var hero } && hero.GetModule<MovementModule>() is { InMovement: false };
-        var (back, ahead) = (isCalm && !_isMissedBelow ? 0 : change, isCalm && !_isMissedAbove ? 0 : change);
+        var (back, ahead) = (isCalm && !_goesBack ? 0 : change, isCalm && !_goesAhead ? 0 : change);
         _follower.Lean = Math.Clamp(_aim, _follower.Lean - ahead, _follower.Lean + back);
         var most = _follower._mostAhead;
         var now = Math.Min(_follower.MostAheadOfFight, most);
         _follower.MostAheadOfFight = Math.Clamp(Math.Clamp(_ahead, 0, most), now - back, now + ahead);
+        if (_follower.Lean == _aim && _follower.MostAheadOfFight == Math.Clamp(_ahead, 0, most))
+            _goesBack = _goesAhead = false;
     }
 
     private PlayerCharacter? Hero => _follower.LookAtTransform.OrNull()?.Get<PlayerCharacter>();
@@ -80,18 +92,22 @@ internal sealed class LeanToFoes : Component
         _ahead = float.MaxValue;
         if (_follower.Companion.Exists() || Hero is not { IsAlive: true } hero)
             return 0;
-        hero.Controller.GetModule<NearestEnemyModule>()?.FindEnemiesInArea(_foes, hero.Object.Position, Vector3.UnitZ, Around, 360);
+        World.FindAll(_foes);
         var (nearest, farthest, sleeper) = (0f, 0f, 0f);
         foreach (var foe in _foes)
         {
+            var distance = Vector3.Distance(foe.Object.Position, hero.Object.Position);
+            if (!foe.IsAlive || distance > Around)
+                continue;
+            _isFight = true;
             var away = foe.Object.Position.Z - hero.Object.Position.Z;
             if (foe.Controller.GetModule<RestModule>() is { IsResting: true })
                 sleeper = Math.Max(sleeper, away);
-            else if (foe is not { IsAlive: true } || foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
-                continue;
+            else if (MapEventsModule.IsRoomPrepared && foe.Controller.GetModule<BaseEnemyModule>() is not { Enemy: not null })
+                continue; // in the dark nobody has seen the hero yet
             Miss(foe.Object.Position);
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
-            if (Vector3.Distance(foe.Object.Position, hero.Object.Position) < Fight)
+            if (distance < Fight)
                 _ahead = Math.Min(_ahead, away + Lowest(foe, 0));
         }
 
@@ -115,7 +131,8 @@ internal sealed class LeanToFoes : Component
             Miss(hero.Object.Position with { Z = _wall });
         }
 
-        _isMissedAbove &= nearest >= 0;
+        if (nearest < 0)
+            _insideAbove = 1;
         if (sleeper + SleeperHeight > Ahead)
             return -Math.Clamp(sleeper + SleeperHeight - Ahead, 0, MostAhead);
         return nearest < 0
@@ -128,8 +145,7 @@ internal sealed class LeanToFoes : Component
     {
         var foot = _follower.KeepsToMiddle && place.X > Buttons ? FootAboveButtons : Foot;
         var height = Camera.Main?.ToView(place).Y ?? foot;
-        _isMissedBelow |= height < foot;
-        _isMissedAbove |= height > Top;
+        (_insideBelow, _insideAbove) = (Math.Min(_insideBelow, height - foot), Math.Min(_insideAbove, Top - height));
     }
 
     /// <summary>How far ahead of somebody the camera may look.</summary>

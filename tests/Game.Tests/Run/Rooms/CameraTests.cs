@@ -174,6 +174,18 @@ public sealed class CameraTests : RealOuting
         float Seen() => Camera.Main!.ToView(Hero.Object.Position).Y;
     }
 
+    /// <summary>Who sleeps behind him is seen at once.</summary>
+    [Fact]
+    public void A_room_is_lit_with_everybody_in_the_picture_and_it_rests_as_long_as_nobody_stirs()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Begin(new Outing(5, GameDifficulty.Medium, Room: 2) { Piece = "Ground 1" });
+        var before = Camera.Main!.ToView(Hero.Object.Position).Y;
+        for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
+            Assert.Equal(before, Camera.Main.ToView(Hero.Object.Position).Y, 0.01f);
+        Assert.All(Living, one => Assert.InRange(Camera.Main.ToView(one.Object.Position).Y, 0.05f, 0.95f));
+    }
+
     /// <summary>It would else stand below the edge of the picture, or under the buttons.</summary>
     [Theory]
     [InlineData(0, 0.12f)]
