@@ -17,7 +17,7 @@ internal static partial class Traps
         var bed = new SpikeBed(1.6f, PropModels.Thorns, isHarmless, isRound: true);
         var trap = Bed("Thorns", bed, Sounds.TrapThorns, at, Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
         trap.Components.Add(new Snare { Closed = bed.Hold });
-        return Shown(trap, 0.6f, isHarmless);
+        return Shown(trap, 0.6f, isHarmless, mindsHero: true);
     }
 
     /// <summary>Lies still until the hero steps on it; he has the warning's time to step off again.</summary>
@@ -46,7 +46,7 @@ internal static partial class Traps
     }
 
     /// <summary>With a first victim, as long as it does any harm.</summary>
-    private static SceneObject Shown(SceneObject trap, float warning, bool isHarmless = false, float patience = 8)
+    private static SceneObject Shown(SceneObject trap, float warning, bool isHarmless = false, float patience = 8, bool mindsHero = false)
     {
         if (!isHarmless)
             trap.Components.Add(new FirstVictim
@@ -55,6 +55,7 @@ internal static partial class Traps
                 Timer = trap.Get<ActivateTrapModule>()!,
                 Warning = warning,
                 Patience = patience,
+                MindsHero = mindsHero,
             });
         return trap;
     }

@@ -22,6 +22,9 @@ internal sealed class FirstVictim : Component
     /// <summary>Seconds for which it waits from the moment when somebody is after the hero.</summary>
     public required float Patience { get; init; }
 
+    /// <summary>The hero sets it off meanwhile by stepping on it: he is through before it strikes, and whoever is at his heels is not.</summary>
+    public bool MindsHero { get; init; }
+
     public required Hazard Hazard { get; init; }
 
     public required ActivateTrapModule Timer { get; init; }
@@ -30,6 +33,9 @@ internal sealed class FirstVictim : Component
     public required float Warning { get; init; }
 
     private bool IsWaiting => !_isKnown && Clock.Time >= _since;
+
+    private bool IsHeroOnIt => MindsHero && World.First<PlayerCharacter>() is { IsAlive: true } hero
+        && Vector3.Distance(hero.Object.Position with { Y = 0 }, Object.Position) < Hazard.Radius;
 
     private bool IsAtIt => Clock.Time < _restsUntil;
 
@@ -46,7 +52,7 @@ internal sealed class FirstVictim : Component
 
     protected override void WhenInactive() => Here.Remove(this);
 
-    protected override void WhenCreated() => Timer.HasToWait = () => IsWaiting || IsAtIt;
+    protected override void WhenCreated() => Timer.HasToWait = () => (IsWaiting && !IsHeroOnIt) || IsAtIt;
 
     protected override void EachFrame()
     {

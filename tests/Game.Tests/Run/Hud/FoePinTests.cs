@@ -25,7 +25,7 @@ public sealed class FoePinTests : QuietRoom
         Assert.Empty(Arrows);
 
         // as if the floor went on behind the entrance
-        creature.Object.Position = ground - 12 * Vector3.UnitZ;
+        creature.Object.Position = ground - 14 * Vector3.UnitZ;
         Chase();
         var arrow = Assert.Single(Arrows);
         Assert.InRange(arrow.Offset.Y / ((Node)arrow.Parent!).Rect.Height, -0.5f, -0.4f);

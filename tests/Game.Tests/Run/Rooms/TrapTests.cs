@@ -188,6 +188,31 @@ public class TrapTests : QuietRoom
         Assert.Equal(strikes, blows.Count > 0);
     }
 
+    /// <summary>They lay still for the first seconds of a fight, whoever ran over them.</summary>
+    [Fact]
+    public void Thorns_that_the_hero_runs_over_strike_behind_him_where_his_hunters_are()
+    {
+        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var thorns = World.ByName("Thorns")!;
+        Stand(thorns.Position - 2.5f * Vector3.UnitZ);
+        var (blows, hunter) = (Blows(), Dummy(thorns.Position + 3 * Vector3.UnitZ));
+        hunter.Module<BaseEnemyModule>().Enemy = Hero;
+        Wait(4);
+        Assert.False(Warns());
+        Stand(thorns.Position);
+        Wait(0.2f);
+        Assert.True(Warns());
+        Stand(thorns.Position - 2.5f * Vector3.UnitZ);
+        hunter.Object.Position = thorns.Position;
+        var health = hunter.Module<AttributesModule>().Hits.Value;
+        Wait(0.6f);
+        Assert.Empty(blows);
+        Assert.InRange(hunter.Module<AttributesModule>().Hits.Value, 0, health - 1);
+
+        bool Warns() => thorns.GetBelow<TrapMark>().Any();
+    }
+
     /// <summary>The thorns lie on its straight way to him.</summary>
     /// <param name="far">Metres from him to the thorns.</param>
     [Theory]
