@@ -3,19 +3,20 @@ namespace Quendal.Content;
 /// <summary>m is three places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class MinePlans
 {
+    /// <summary>The first that is seen of the mine: the shaft at its side, and the tubs that come up there.</summary>
     public static readonly Plan Yard = new("""
         #V......gC#
         ..rm...mr..
         %..........
-        .r..o.o..r.
-        xm.......m.
-        ..o.....o.x
-        .....h.....
+        .r..o.o.r~~
+        xm......m~~
+        ..o......~~
+        .....h....x
         ...........
         ~~~~~~~~~~~
         """, near: RoomEnd.Closed)
     {
-        Landmarks = [MineLandmarks.HeadFrame(10.3f, 7.2f)],
+        Landmarks = [MineLandmarks.HeadFrame(7.7f, 7)],
     };
 
     public static readonly Plan Trestle = new("""

@@ -8,34 +8,56 @@ internal static class MineLandmarks
 {
     private const string Timber = "#7e583c", Planks = "#94683f", Stone = "#585868", Brass = "#b08a44";
 
-    private const float Clearing = 2.7f;
+    private const float Clearing = 2.7f, ShaftClearing = 4;
 
     private static readonly Color Warm = "#ffb456";
 
-    /// <summary>The cage that it lifts has not come up for years.</summary>
-    public static Landmark HeadFrame(float x, float z) => new(() => Frame, new Vector2(x, z), 180, Clearing, Warm)
-    {
-        About = () => new SceneObject
-        {
-            Position = new Vector3(0, 4.2f, -0.2f),
-            Children = { new SceneObject { Components = { new Model(Wheel), new Spin { Speed = new Vector3(0, 0, 45) } } } },
-        },
-    };
+    /// <summary>Over a shaft, out of which it lifts a tub with a lamp. So deep down it hides nobody.</summary>
+    public static Landmark HeadFrame(float x, float z) => new(() => Frame, new Vector2(x, z), 180, ShaftClearing, Warm) { Depth = 2, About = Winding };
 
     public static Landmark Bell(float x, float z) => new(() => ShiftBell, new Vector2(x, z), 180, Clearing, Warm) { About = () => Shine(2.9f, Warm, 3) };
 
     /// <summary>The first miner, hewn out of the first seam, with the first lamp.</summary>
     public static Landmark Miner(float x, float z) => new(() => StoneMiner, new Vector2(x, z), 180, Clearing, Warm) { About = () => Shine(3.9f, Warm, 3.4f) };
 
+    private static SceneObject Winding()
+    {
+        const float Way = 4, Stay = 2.5f;
+        Vector3 top = new(0, 1.7f, 0), bottom = new(0, -3.2f, 0);
+        var tub = new SceneObject { LocalPosition = bottom, Components = { new Model(PropModels.Cart) }, Children = { Shine(1.2f, Warm, 2.4f) } };
+        return new SceneObject
+        {
+            Components =
+            {
+                new Timeline
+                {
+                    AtOnce = true,
+                    Loop = true,
+                    Effects =
+                    {
+                        new MoveEffect { Target = tub, From = bottom, To = top, Length = Way },
+                        new MoveEffect { At = Way + Stay, Target = tub, From = top, To = bottom, Length = Way },
+                    },
+                },
+            },
+            Children =
+            {
+                tub, Shine(-1.2f, 2.9f, -1, Warm, 1.6f), Shine(1.2f, 2.9f, -1, Warm, 1.6f),
+                new SceneObject { LocalPosition = new Vector3(0, 4.2f, -0.2f), Components = { new Model(Wheel), new Spin { Speed = new Vector3(0, 0, 45) } } },
+            },
+        };
+    }
+
     private static Figure Frame => field ??= Figure.Solid("Head frame", b =>
     {
         foreach (var (x, z) in ((float, float)[])[(-1, 0.6f), (1, 0.6f), (-1, -0.6f), (1, -0.6f)])
-            b.Paint(Timber).At().Tube(4, (x * 1.5f, -0.2f, z * 1.4f, 0.19f), (x * 0.5f, 4.3f, z * 0.8f, 0.15f));
+            b.Paint(Timber).At().Tube(4, (x * 2, -3, z * 2, 0.19f), (x * 0.5f, 4.3f, z * 0.8f, 0.15f));
         foreach (var (y, half) in ((float, float)[])[(1.3f, 1.25f), (2.8f, 0.9f)])
             b.Paint(Planks).At(0, y, 0.72f).Box(2 * half, 0.16f, 0.14f, 0.02f).At(0, y, -0.72f).Box(2 * half, 0.16f, 0.14f, 0.02f);
         b.Paint(Planks).At(0, 2, 0.75f, 0, 0, 48).Box(0.12f, 2.2f, 0.1f, 0).At(0, 2, 0.75f, 0, 0, -48).Box(0.12f, 2.2f, 0.1f, 0);
-        b.Paint("#1c1820").At(0, 0.05f).Lathe(8, (0.9f, 0), (0.9f, 0.04f));
-        b.Paint("#c9ae7c").At().Tube(3, (0.9f, 4.2f, 0.1f, 0.05f), (0.3f, 0, 0.1f, 0.05f));
+        b.Both(side => side.Paint(Iron, 0.5f).At(1.2f, 2.5f, 0.9f).Lathe(7, (0.15f, 0), (0.2f, 0.06f)).At(1.2f, 2.95f, 0.9f).Lathe(7, (0.2f, 0), (0, 0.22f))
+            .Paint("#ffd080", 0, 1).At(1.2f, 2.56f, 0.9f).Lathe(7, (0.14f, 0), (0.18f, 0.2f), (0.14f, 0.38f)));
+        b.Paint("#c9ae7c").At().Tube(3, (0, 4.2f, 0, 0.05f), (0, -3, 0, 0.05f));
     });
 
     private static Figure Wheel => field ??= Figure.Solid("Winding wheel", b =>
