@@ -3,7 +3,7 @@ using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>Effects around fighters: a boss's chest, portals, spawns and revives.</summary>
+/// <summary>Effects around fighters: a boss's chest, portals and revives.</summary>
 internal static class FightEffects
 {
     /// <summary>Seconds of light until the hero rises.</summary>
@@ -82,25 +82,6 @@ internal static class FightEffects
         var line = new Polyline { Flat = false, Width = 0.08f, Color = "#d8c49a", Add = 0 };
         return new SceneObject { Components = { new GraplingHook { _line = line }, line } };
     });
-
-    /// <summary>Murk gathers where a creature is about to come out of it. A bright ring round it is seen on every floor, also on a violet one.</summary>
-    public static SceneObject SpawnMark() => new()
-    {
-        Name = "Warning",
-        Active = false,
-        Components =
-        {
-            new GroundMark { Shape = EffectShape.Blob, Color = "#12041ef4", Radius = 1.1f },
-            new GroundMark { Shape = EffectShape.Smoke, Color = "#a45cff", Radius = 0.7f, Add = 0.4f, Order = 1 },
-            new GroundMark { Shape = EffectShape.Ring, Color = "#f4e2ff", Radius = 0.85f, OverBodies = true, Prominence = 0 },
-            new Particles
-            {
-                Loop = true, Burst = 3, Rate = 12, Most = 14, Radius = 0.3f, Direction = Vector3.UnitY, Speed = (1.2f, 2.4f), Life = (0.5f, 0.8f),
-                Size = (0.2f, 0.34f), EndSize = 1.4f, Shape = EffectShape.Puff, Color = "#e2c4fff0", EndColor = "#7a3cf000", Add = 0.1f, Spin = 80,
-                Pull = default,
-            },
-        },
-    };
 
     /// <summary>Sparks that a hero leaves behind while he hurries on from a cleared room.</summary>
     public static SceneObject Haste() => new()

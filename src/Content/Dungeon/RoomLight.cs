@@ -41,20 +41,19 @@ internal static class RoomLight
                 },
                 new PlayerLightSetting { Range = 6 + 2 * depth, Color = palette.HeroLight ?? HeroLamp, Intensity = 0.9f * lamp },
                 new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 + (int)(40 * depth), Color = Dust.Mix(Embers, depth) },
+                new PresentLand(palette),
                 new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true, Volume = 0.8f + 0.6f * depth },
             },
             Children =
             {
                 Wisps(),
                 palette.Leaves is { } leaves ? [Gust(leaves)] : Array.Empty<SceneObject>(),
-                palette.Dust is var (colour, natives) ? [new SceneObject { Components = { new LandDust { _colour = colour, _natives = natives } } }]
-                    : Array.Empty<SceneObject>(),
                 palette.Snow is { } snow ? [Snowfall(snow)] : Array.Empty<SceneObject>(),
             },
         };
     }
 
-    /// <summary>From Hard on, murk rises from the floor in thin threads. Clouds of it would look like those out of which creatures come.</summary>
+    /// <summary>From Hard on, murk rises from the floor, in threads so thin that they hide nobody.</summary>
     private static SceneObject Wisps() => new()
     {
         Name = "Wisps",

@@ -244,7 +244,7 @@ internal static class Waves
 
     public static SceneObject Place(CreatureType type, float x, float z, int guard = 0)
     {
-        var warning = FightEffects.SpawnMark();
+        var warning = PresentLand.Arrival.Sign();
         var spawner = new EnemySpawner
         {
             CreatureType = type,
@@ -254,6 +254,7 @@ internal static class Waves
             // a boss's chest would stand in the way of the fight that goes on around it
             IgnoreLootDecorator = type != CreatureType.Boss,
             _spawnWarningObject = warning,
+            _comesUp = CreaturePaint.ComeUp,
         };
         return new SceneObject
         {

@@ -64,6 +64,9 @@ internal static class HitEffects
     /// <summary>Lights that were shut in rise and are free.</summary>
     public const int LampsLeave = 35;
 
+    /// <summary>A creature has come out of the floor.</summary>
+    public const int ComesUp = 36;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -126,6 +129,7 @@ internal static class HitEffects
                 Size = (0.55f, 0.9f), EndSize = 0.4f, Color = "#ffb43c", EndColor = "#ff9a2cb0", Pull = new Vector3(0, 3, 0), Drag = 3.5f,
             },
         ]),
+        [ComesUp] = Hit("Comes up", () => [Bursts.Chips(12), .. Bursts.Dust("#cdbcc9")]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

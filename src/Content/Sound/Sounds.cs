@@ -125,6 +125,9 @@ internal static class Sounds
     /// <summary>More come than were there at the start.</summary>
     public static readonly SoundEffect NewWave = new("new_wave");
 
+    /// <summary>One of them comes out of the floor of a wood, of a mine, of a hall.</summary>
+    public static readonly SoundEffect RootsPart = new("roots_part"), RubbleBreaks = new("rubble_breaks"), ColdFire = new("cold_fire");
+
     /// <summary>Those who come now are the last of the room.</summary>
     public static readonly SoundEffect LastWave = new("last_wave");
 

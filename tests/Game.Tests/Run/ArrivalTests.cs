@@ -220,6 +220,28 @@ public sealed class ArrivalTests : RealOuting
     }
 
     [Theory]
+    [InlineData(2, "Parted roots")]
+    [InlineData(3, "Broken floor")]
+    [InlineData(5, "Tilted slabs")]
+    public void Each_land_opens_in_its_own_way_and_whoever_comes_rises_out_of_it(int dungeon, string opening)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var met = new HashSet<EnemyCharacter>(Living);
+        Living.ForEach(Kill);
+        List<SceneObject> signs = [];
+        Host.Until(() => (signs = World.All<EnemySpawner>().ConvertAll(place => place._spawnWarningObject!).FindAll(sign => sign.ActiveInScene)).Count > 0);
+        Assert.All(signs, sign => Assert.Equal(opening, sign.GetBelow<Model>().Single().Figure!.Name));
+
+        EnemyCharacter? comes = null;
+        Host.Until(() => (comes = Living.Find(one => !one.IsTreasureGoblin && !met.Contains(one))) is not null, limit: 5);
+        var body = comes!.Module<EnemyGraphicsModule>().GraphicsParent;
+        Assert.InRange(body.Position.Y, -5, -0.2f);
+        Wait(0.4f);
+        Assert.InRange(body.Position.Y, -0.01f, 0.01f);
+    }
+
+    [Theory]
     [MemberData(nameof(AfterTheFirst))]
     public void A_run_begins_with_a_few_however_slowly_they_are_beaten(int dungeon)
     {
@@ -380,7 +402,7 @@ public sealed class ArrivalTests : RealOuting
         {
             Hero.Object.Position = stands;
             var before = World.All<EnemySpawner>();
-            enemies.CallHelp(stands, helpers, FightEffects.SpawnMark);
+            enemies.CallHelp(stands, helpers, PresentLand.Arrival.Sign);
             var signs = World.All<EnemySpawner>().Except(before).ToList();
             Assert.Equal(helpers, signs.Count);
             foreach (var spawn in wave.PreparedSpawns)

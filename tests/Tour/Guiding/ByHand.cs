@@ -252,6 +252,10 @@ internal sealed class ByHand : Stop
                 foreach (var other in World.All<EnemyCharacter>().Where(one => !one.Boss && !one.LeadsTheRoom))
                     other.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
                 break;
+            case "fell": // all who are there fall, so that the next wave comes
+                foreach (var fallen in World.All<EnemyCharacter>())
+                    fallen.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+                break;
             case "boss": // boss 0.4: he, or who leads the room, has that share of his health left, and the hero survives him
                 World.First<PlayerCharacter>()!.Harden(Endless);
                 var wounded = World.All<EnemyCharacter>().Find(one => one.Boss || one.LeadsTheRoom)!.Controller.GetModule<AttributesModule>()!.Hits;

@@ -10,7 +10,7 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class CreaturePaint : BodyPaint
 {
-    private const float SquashTime = 0.26f, SinkingTime = 1.6f;
+    private const float SquashTime = 0.26f, SinkingTime = 1.6f, RisingTime = 0.3f;
 
     /// <summary>How much of <see cref="Dusk"/> lies over a calm one.</summary>
     private const float MostCalm = 0.45f;
@@ -50,7 +50,7 @@ internal sealed class CreaturePaint : BodyPaint
         Listen(_frost, Freeze, (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
         if (Controller.Object.Get<EnemyCharacter>() is not { } creature)
             return;
-        _dust = LandDust.On(creature);
+        _dust = PresentLand.DustOn(creature);
         Outline(creature.Quality switch { CreatureQuality.Elite => Gold, CreatureQuality.Minion => Blue, _ => _contour });
     }
 
@@ -100,6 +100,17 @@ internal sealed class CreaturePaint : BodyPaint
             model.Flash(colour, seconds);
     }
 
+    /// <summary>It rises out of the floor, and whatever lay there flies.</summary>
+    public static void ComeUp(EnemyCharacter creature)
+    {
+        if (creature.Controller.GetModule<CreaturePaint>() is not { } paint)
+            return;
+        var way = PresentLand.Arrival;
+        paint.Show(HitEffects.ComesUp, colour: way.Debris);
+        paint._voice.PlayOnce(way.Sound);
+        paint.Run(paint.Rise());
+    }
+
     public static void Shake(float intensity)
     {
         if (CameraShake.IsCreated)
@@ -118,9 +129,22 @@ internal sealed class CreaturePaint : BodyPaint
     protected override void HandleDeath()
     {
         StopRoutines();
+        _graphicsParent.LocalPosition = default;
         _isFrozen = false;
         if (Controller.GetModule<BossPaint>() is not { Bursts: true })
             Run(Fall());
+    }
+
+    private IEnumerator Rise()
+    {
+        var depth = Size?.Height ?? 1;
+        for (var share = 0f; share < 1; share += Clock.Delta / RisingTime)
+        {
+            _graphicsParent.LocalPosition = Vector3.UnitY * (depth * (Curve.Back.At(share) - 1));
+            yield return null;
+        }
+
+        _graphicsParent.LocalPosition = default;
     }
 
     private void Freeze()

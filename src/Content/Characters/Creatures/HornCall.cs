@@ -44,7 +44,7 @@ internal sealed class HornCall : Component
     /// <summary>The mark of whoever follows a call.</summary>
     public static SceneObject Mark()
     {
-        var mark = FightEffects.SpawnMark();
+        var mark = PresentLand.Arrival.Sign();
         mark.Children.Add(new SceneObject { LocalPosition = new Vector3(0, 1, 0), Components = { new WorldSprite { Sprite = Icons.Horn, Height = 0.7f } } });
         return mark;
     }

@@ -250,6 +250,8 @@ internal sealed record ForestPalette : Palette
 
     public override Color? Leaves => Leaf;
 
+    public override Arrival Arrival => Arrival.Roots;
+
     public override Figure FireStand => PropModels.StumpBowl;
 
     public override bool IsRound => true;

@@ -56,6 +56,9 @@ internal abstract record Palette
     /// <summary>Whether something stands along its walls into which nobody shall lean: a railing, a balustrade, a frozen wave.</summary>
     public virtual bool HasRails => !IsRound;
 
+    /// <summary>How creatures come out of its floor.</summary>
+    public virtual Arrival Arrival => Arrival.Flames;
+
     /// <summary>What is heard where nothing happens: wind, drips, a draught.</summary>
     public abstract SoundClip Air { get; }
 

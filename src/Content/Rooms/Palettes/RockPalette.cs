@@ -7,6 +7,8 @@ internal abstract record RockPalette : Palette
 
     public required string FloorLight { get; init; }
 
+    public override Arrival Arrival => Arrival.Rubble;
+
     public required string Rock { get; init; }
 
     public required string DarkRock { get; init; }

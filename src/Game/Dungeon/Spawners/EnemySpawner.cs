@@ -13,6 +13,9 @@ internal sealed class EnemySpawner : BaseSpawner
     /// <summary>Shown on the ground before the creature is there.</summary>
     internal SceneObject? _spawnWarningObject;
 
+    /// <summary>Shows how whoever was announced comes out of the ground.</summary>
+    internal Action<EnemyCharacter>? _comesUp;
+
     private readonly List<EnemyCharacter> _allSpawnedCharacters = [];
 
     /// <summary>Spawns under way whose creature is not there yet.</summary>
@@ -85,6 +88,7 @@ internal sealed class EnemySpawner : BaseSpawner
         {
             _creatureFactory = _creatureFactory,
             _spawnWarningObject = _spawnWarningObject,
+            _comesUp = _comesUp,
             SpawnWarningTime = SpawnWarningTime,
         };
         parent.Children.Add(new SceneObject { Name = name, Components = { other } });
@@ -119,6 +123,8 @@ internal sealed class EnemySpawner : BaseSpawner
         {
             _allSpawnedCharacters.Add(creature);
             _pendingSpawns--;
+            if (SpawnWarningTime > 0)
+                _comesUp?.Invoke(creature);
             if (EnemyLongDistanceDetection)
                 creature.Controller.GetModule<BaseEnemyModule>()?.ApplyLongDetectionRange();
             completed?.Invoke(creature.Object);

@@ -214,9 +214,9 @@ public class LastWaveTests : QuietRoom
         Assert.Equal(before - charged, life.Progress, 0.02f);
 
         enemies.RemainingEnemyCount -= company;
-        enemies.CallHelp(leader.Object.Position, 2, FightEffects.SpawnMark); // the fight may have left him alone
+        enemies.CallHelp(leader.Object.Position, 2, PresentLand.Arrival.Sign); // the fight may have left him alone
         Wait(1);
-        enemies.CallHelp(leader.Object.Position, 2, FightEffects.SpawnMark);
+        enemies.CallHelp(leader.Object.Position, 2, PresentLand.Arrival.Sign);
         var others = Living.Count;
         Assert.InRange(others, 2, 8);
         LootModule.OnDropStarted += _ => drops++;
