@@ -23,7 +23,7 @@ internal static class Ways
     private const int FarthestLook = 40, MostCorners = 200;
 
     /// <summary>So many goals are usual in a fight.</summary>
-    private const int UsualGoals = 12;
+    private const int UsualGoals = 20;
 
     private static readonly List<WayField> Fields = [];
 

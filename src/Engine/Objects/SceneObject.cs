@@ -115,6 +115,13 @@ public partial class SceneObject
         return found;
     }
 
+    /// <summary>The same for those who look all the time: fills their own list anew.</summary>
+    public void FindBelow<T>(List<T> found) where T : class
+    {
+        found.Clear();
+        CollectBelow(found, inactiveToo: false, ComponentKind.MarksOf<T>());
+    }
+
     /// <summary>The first of <see cref="GetBelow"/>.</summary>
     public T? FirstBelow<T>(bool inactiveToo = false) where T : class => FirstBelow<T>(inactiveToo, ComponentKind.MarksOf<T>());
 

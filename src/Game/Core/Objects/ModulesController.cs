@@ -9,7 +9,7 @@ internal sealed class ModulesController : Component
     /// <summary>The emptied <see cref="_answers"/> of the fallen. Whoever comes in the midst of a fight takes those over, and leaves less garbage.</summary>
     private static readonly Stack<Dictionary<Type, BaseModule?>> Spare = [];
 
-    private static readonly List<BaseModule> None = [];
+    private static readonly List<BaseModule> None = [], Found = [];
 
     private readonly Dictionary<Type, BaseModule> _modulesDict = [];
 
@@ -42,7 +42,9 @@ internal sealed class ModulesController : Component
     {
         if (_modules is not null)
             return;
-        _modules = [.. Order(Object.GetBelow<BaseModule>())];
+        Object.FindBelow(Found);
+        _modules = [.. Order(Found)];
+        Found.Clear();
         _modulesDict.EnsureCapacity(_modules.Count);
         _modules.ForEach(Register);
     }
