@@ -20,6 +20,9 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>What is seen to strike: so many round the hero, in rings so far from each other, in metres.</summary>
     private const int Blows = 7, Rings = 3;
 
+    /// <summary>All that is shown at once where nobody has found it.</summary>
+    public const int AllBlows = 1 + (Rings - 1) * Blows;
+
     private const float RingToRing = 2.3f, BlowSize = 0.9f;
 
     /// <summary>Metres by which each further table stands farther from the enemy.</summary>
@@ -67,7 +70,7 @@ internal sealed class RefugeAbility : BiddingAbility
     {
         base.Initialize();
         _floor = Caster.Controller.GetModule<FloorLightModule>();
-        _areas?.Prepare(AreaEffectID, Blows * Rings);
+        _areas?.Prepare(AreaEffectID, AllBlows);
     }
 
     public override void StopCasting()

@@ -56,6 +56,8 @@ internal sealed partial class CreatureFactory(
                 PrepareShots(shot.ProjectileGraphicsID, volley.ProjectileCount * volley.ProjectileBurstCount);
             else if (ability?.GetLevelData(0) is LightningNovaData ring)
                 PrepareShots(ring.ProjectileGraphicsID, ring.ProjectilesCount);
+            else if (ability?.GetLevelData(0) is RefugeData light)
+                Workflow.Instance.DIContainer.Get<AOEFactory>()?.Prepare(light.AreaEffectID, RefugeAbility.AllBlows);
         }
         if (creature.Boss)
             bossChestEffect?.BuildAhead(most: 1);
