@@ -20,7 +20,7 @@ internal sealed record Arrival(Func<Figure> Opening, SoundEffect Sound, Color Li
     /// <summary>It lies where somebody is about to come. A bright ring round it is seen on every floor.</summary>
     public SceneObject Sign()
     {
-        const float OpeningTime = 0.5f;
+        const float seconds = 0.5f;
         var opening = new SceneObject { Name = "Opening", Components = { new Model(Opening()) { CastsShadow = false } } };
         return new SceneObject
         {
@@ -37,8 +37,8 @@ internal sealed record Arrival(Func<Figure> Opening, SoundEffect Sound, Color Li
                     AtOnce = true,
                     Effects =
                     {
-                        new ScaleEffect { Target = opening, From = new Vector3(0.6f, 0, 0.6f), Length = OpeningTime, Curve = Curve.Back },
-                        new ShakeEffect { Target = opening, By = new Vector3(0.08f, 0, 0.08f), Length = 2 * OpeningTime },
+                        new ScaleEffect { Target = opening, From = new Vector3(0.6f, 0, 0.6f), Length = seconds, Curve = Curve.Back },
+                        new ShakeEffect { Target = opening, By = new Vector3(0.08f, 0, 0.08f), Length = 2 * seconds },
                     },
                 },
             },
