@@ -31,7 +31,11 @@ internal sealed class DrumRings : Component
         return new SceneObject
         {
             Components = { drummer, look, look._wave, look._voice },
-            Children = { look._feet.Select(ring => new SceneObject { Name = "Hastened", Active = false, Components = { StepsBack.With(ring) } }).ToArray() },
+            Children =
+            {
+                drummer._emblem!,
+                look._feet.Select(ring => new SceneObject { Name = "Hastened", Active = false, Components = { StepsBack.With(ring) } }).ToArray(),
+            },
         };
     }
 

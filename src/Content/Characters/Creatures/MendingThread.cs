@@ -39,7 +39,7 @@ internal sealed class MendingThread : Component
     {
         var look = new MendingThread { _mender = mender, _light = light };
         mender.OnTorn += () => look._voice.PlayOnce(Sounds.LineTears);
-        return new SceneObject { Components = { mender, look, look._thread, look._core, look._voice }, Children = { look._healed } };
+        return new SceneObject { Components = { mender, look, look._thread, look._core, look._voice }, Children = { mender._emblem!, look._healed } };
     }
 
     protected override void EachFrame()

@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -92,6 +93,11 @@ public class RoleTests : QuietRoom
         Wait(0.1f);
         Assert.Equal(speed, far.Module<MovementModule>().MovementSpeed, 0.01f);
     }
+
+    /// <summary>In a crowd it is drawn with fewer faces: to build those in the midst of a fight would hold up a frame.</summary>
+    [Fact]
+    public void What_a_bearer_is_known_by_is_made_ready_with_him() =>
+        Assert.All(WaveRoles.All, static role => Assert.NotEmpty(role.Sample.Object.GetBelow<Model>(inactiveToo: true)));
 
     /// <summary>The next one of its kind is known.</summary>
     [Fact]
