@@ -73,9 +73,8 @@ public sealed class RoomThingTests : IDisposable
         var factory = new CollectibleMapObjectFactory([template], parent);
         Assert.Empty(happened);
 
-        CoinsMapObject? coins = null;
-        factory.CreateAsync<CoinsMapObject>(new Vector3(3, 0, 0), made => coins = made);
-        coins!.Drop(Vector3.UnitY);
+        var coins = factory.Create<CoinsMapObject>(new Vector3(3, 0, 0))!;
+        coins.Drop(Vector3.UnitY);
         var collector = new EnemyCharacter();
         _ = new SceneObject { Components = { collector, new ModulesController() } };
         _host.Step(15);
@@ -96,9 +95,7 @@ public sealed class RoomThingTests : IDisposable
         coins.Collect(collector);
         Assert.Equal(["there", "gone"], happened);
 
-        GemsMapObject? gems = new();
-        factory.CreateAsync<GemsMapObject>(default, made => gems = made);
-        Assert.Null(gems);
+        Assert.Null(factory.Create<GemsMapObject>(default));
     }
 
     [Fact]

@@ -152,7 +152,7 @@ public sealed class ProductTests : IDisposable
     [InlineData(3, 85, 5000, 7000)]
     public void The_quests_of_a_day_pay_about_as_much_as_a_run_on_the_highest_difficulty(int difficulty, int level, int least, int most)
     {
-        var day = new LootContext { Design = Account.Design, AccountLevel = level, HighestDifficulty = difficulty };
+        var day = new LootContext { Design = Account.Design, AccountLevel = level, HighestDifficulty = () => difficulty };
         var coins = Account.Design.DailyQuests.Values.SelectMany(quest => quest.Rewards!.GenerateDrop(context: day))
             .Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
         Assert.InRange(coins, least, most);

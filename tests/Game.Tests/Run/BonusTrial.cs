@@ -246,7 +246,7 @@ internal sealed class BonusTrial : RealOuting
     {
         Health.Value = Health.MaxValue * share;
         var place = Hero.Object.Position + Towards(0, distance);
-        Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(place, potion => potion!.Drop(place + Vector3.UnitY));
+        Get<CollectibleMapObjectFactory>().Create<HealingPotionMapObject>(place)!.Drop(place + Vector3.UnitY);
         return After(3, measure);
     }
 

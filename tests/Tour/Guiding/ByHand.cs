@@ -310,8 +310,8 @@ internal sealed class ByHand : Stop
 
                 break;
             case "potion": // one falls beside the hero
-                Session.Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(
-                    World.First<PlayerCharacter>()!.Object.Position + Vector3.UnitX, potion => potion!.Drop(World.First<PlayerCharacter>()!.Object.Position));
+                var here = World.First<PlayerCharacter>()!.Object.Position;
+                Session.Get<CollectibleMapObjectFactory>().Create<HealingPotionMapObject>(here + Vector3.UnitX)!.Drop(here);
                 break;
             case "health": // health 0.3: the hero has that share of his health left; 0 fells him
                 var life = World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits;

@@ -107,20 +107,18 @@ internal abstract class BaseLootModule : BaseModule
     protected virtual IEnumerator HandOut(Vector3 from, ProductStack stack, LootList loot)
     {
         loot.Remove(stack);
-        Drop<InventoryItemMapObject>(from, item => item.SetStack(stack));
+        Drop<InventoryItemMapObject>(from)?.SetStack(stack);
         yield return ShortWait();
     }
 
     protected abstract void RaiseFinished();
 
-    protected void Drop<T>(Vector3 from, Action<T> fill) where T : CollectibleMapObject =>
-        _collectiblesFactory?.CreateAsync<T>(LandingPoint(), pickup =>
-        {
-            if (pickup is null)
-                return;
-            fill(pickup);
-            pickup.Drop(from);
-        });
+    protected T? Drop<T>(Vector3 from) where T : CollectibleMapObject
+    {
+        var pickup = _collectiblesFactory?.Create<T>(LandingPoint());
+        pickup?.Drop(from);
+        return pickup;
+    }
 
     protected static After ShortWait() => After.Seconds(Dice.Rules.Float(0.02f, 0.1f));
 

@@ -141,11 +141,11 @@ internal sealed class LootModule : BaseLootModule, IGift
                 return Scatter<SkullMapObject>(from, stack.ProductID, stack.Count, Piles(FewPiles), loot);
             case ProductID.XPSurvivor:
                 loot.Remove(stack);
-                Drop<ExperienceMapObject>(from, experience => experience.Amount = stack.Count);
+                Drop<ExperienceMapObject>(from)?.Amount = stack.Count;
                 return Waiting();
             case ProductID.HealPotion:
                 loot.Remove(stack);
-                Drop<HealingPotionMapObject>(from, _ => { });
+                Drop<HealingPotionMapObject>(from);
                 return Waiting();
             default:
                 return base.HandOut(from, stack, loot);
@@ -169,7 +169,7 @@ internal sealed class LootModule : BaseLootModule, IGift
         {
             var pile = Math.Min(most, left);
             loot.Remove(productID, pile);
-            Drop<T>(from, pickup => pickup.Amount = pile);
+            Drop<T>(from)?.Amount = pile;
             yield return ShortWait();
         }
     }

@@ -19,7 +19,6 @@ internal class ProductStack
         Count = count;
         Rarity = rarity;
         Level = level;
-        _stackID = GetStackID(productID, rarity);
     }
 
     public ProductStack(ProductStack stack)

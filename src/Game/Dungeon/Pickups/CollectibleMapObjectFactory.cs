@@ -28,19 +28,14 @@ internal sealed class CollectibleMapObjectFactory
         }
     }
 
-    /// <summary>Calls back before it returns; with null when there is no template of that class.</summary>
-    public void CreateAsync<T>(Vector3 position, Action<T?> completed)
-        where T : CollectibleMapObject
+    /// <summary>Null when there is no template of that class.</summary>
+    public T? Create<T>(Vector3 position) where T : CollectibleMapObject
     {
         if (!_pools.TryGetValue(typeof(T), out var pool))
-        {
-            completed(null);
-            return;
-        }
-
+            return null;
         var instance = (T)pool.Get(_objectsParent);
         instance.Object.Position = position;
         instance.PrepareFromLimbo();
-        completed(instance);
+        return instance;
     }
 }

@@ -58,7 +58,7 @@ internal sealed record LootContext
                 Design = services.Get<GameDesignDatabase>()!,
                 AccountLevel = accountLevel,
                 RoomLevel = map?.CurrentContentLevel ?? 0,
-                HighestDifficulty = services.Get<DungeonService>()?.GetHighestDifficulty(accountLevel) ?? 0,
+                HighestDifficulty = () => services.Get<DungeonService>()?.GetHighestDifficulty(accountLevel) ?? 0,
                 Difficulty = map?.CurrentDifficultyData,
                 Bonuses = services.Get<BonusesModule>(DIConstants.Player),
                 Adviser = map is null or { CurrentDungeon: not null, IsChallengeDungeon: true } ? services.Get<GearAdviser>() : null,
@@ -79,8 +79,8 @@ internal sealed record LootContext
     public required GameDesignDatabase Design { get; init; }
     public int AccountLevel { get; init; }
 
-    /// <summary>The highest of the difficulties that the player may choose.</summary>
-    public int HighestDifficulty { get; init; }
+    /// <summary>The highest of the difficulties that the player may choose. To find it takes a while, and few rewards depend on it.</summary>
+    public Func<int> HighestDifficulty { get; init; } = static () => 0;
 
     /// <summary>0 outside a run.</summary>
     public int RoomLevel { get; init; }
@@ -184,7 +184,7 @@ internal sealed record LootContext
     {
         ProductID.CoinsByLevel => ComputeCountByLevel(count, Design.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
         ProductID.CoinsOfTheDay =>
-            ComputeCountByLevel(count * DayPay[HighestDifficulty], Design.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
+            ComputeCountByLevel(count * DayPay[HighestDifficulty()], Design.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
         ProductID.XPAccountByLevel =>
             ComputeCountByLevel(count, (Design.XPMultiplierOnLevel[AccountLevel] + multiplierBonus) * (1 + ExperienceBonus), applyRound: true),
         ProductID.HeroSoulShardByLevel => ComputeCountByLevel(count, Design.HeroShardMultiplierOnLevel[AccountLevel] + multiplierBonus),

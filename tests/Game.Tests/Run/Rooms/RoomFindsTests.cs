@@ -87,8 +87,7 @@ public class RoomFindsTests : QuietRoom
     public void In_a_fight_a_potion_waits_until_the_hero_is_hurt_or_in_need(GameDifficulty difficulty, float health, bool heals)
     {
         BeginAlone(new Outing(2, difficulty));
-        Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(
-            Hero.Object.Position + Vector3.UnitX, potion => potion!.Drop(Hero.Object.Position));
+        Get<CollectibleMapObjectFactory>().Create<HealingPotionMapObject>(Hero.Object.Position + Vector3.UnitX)!.Drop(Hero.Object.Position);
         Wait(3);
         var potion = World.First<HealingPotionMapObject>()!;
         Assert.False(potion.IsCollected);
@@ -131,9 +130,9 @@ public class RoomFindsTests : QuietRoom
 
         T Drop<T>() where T : CollectibleMapObject
         {
-            T made = null!;
             var place = Hero.Object.Position + Vector3.UnitX * 4;
-            Get<CollectibleMapObjectFactory>().CreateAsync<T>(place, find => (made = find!).Drop(place));
+            var made = Get<CollectibleMapObjectFactory>().Create<T>(place)!;
+            made.Drop(place);
             return made;
         }
     }
@@ -145,8 +144,7 @@ public class RoomFindsTests : QuietRoom
         var health = Get<AttributesModule>(DIConstants.Player).Hits;
         ClearRoom();
         for (var i = 0; i < 3; i++)
-            Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(
-                Hero.Object.Position + Vector3.UnitX * 3, potion => potion!.Drop(Hero.Object.Position));
+            Get<CollectibleMapObjectFactory>().Create<HealingPotionMapObject>(Hero.Object.Position + Vector3.UnitX * 3)!.Drop(Hero.Object.Position);
         Wait(3);
         var lying = Lying();
         Assert.Equal((true, true), (lying >= 3, Get<CollectItemsModule>().HasAll));
