@@ -63,7 +63,7 @@ internal static class Bodies
     {
         var model = new Model(figure);
         var source = new SoundSource { Output = Mixer.Main.Sound, InScene = true };
-        states ??= model.Rig!.Has("cast") ? Casters : Others;
+        states ??= model.Rig?.Has("cast") == true ? Casters : Others;
         var body = new SceneObject
         {
             Name = figure.Name,

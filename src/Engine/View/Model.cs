@@ -43,8 +43,8 @@ public class Model : Drawable
         }
     }
 
-    /// <summary>Plays the figure's clips; null without a figure.</summary>
-    public Rig? Rig => _figure is { } known ? _rig ??= new Rig(known) : null;
+    /// <summary>Plays the figure's clips; null if it has none.</summary>
+    public Rig? Rig => _figure is { Movements.Any: true } known ? _rig ??= new Rig(known) : null;
 
     /// <summary>Null for the figure's own colours.</summary>
     public Material? Material { get; set; }

@@ -6,6 +6,9 @@ public sealed class Movements(Movements? like = null)
 {
     private readonly Dictionary<string, Clip> _clips = [];
 
+    /// <summary>Most things have none.</summary>
+    public bool Any => _clips.Count > 0 || like is { Any: true };
+
     public Clip? this[string name]
     {
         get => _clips.GetValueOrDefault(name) ?? like?[name];
