@@ -65,8 +65,9 @@ internal sealed class GustLook : Component
     private void Paint()
     {
         Span<Vector3> points = stackalloc Vector3[Joints + 1];
-        foreach (var (i, arc) in _arcs.Index())
+        for (var i = 0; i < Arcs; i++)
         {
+            var arc = _arcs[i];
             var share = (Clock.Time - _since - i * Apart) / Flight;
             arc.On = share is >= 0 and < 1;
             if (!arc.On)

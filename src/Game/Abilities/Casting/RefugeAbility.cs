@@ -182,9 +182,9 @@ internal sealed class RefugeAbility : BiddingAbility
     private bool IsInPack(Vector3 place, Vector3 hero)
     {
         var (ahead, length, there, between) = (Turn.Unit(place - hero), Vector3.Distance(hero, place) - Range, 0, 0);
-        foreach (var one in World.All<EnemyCharacter>())
+        foreach (var one in Everybody.Here)
         {
-            if (one == Caster || !one.IsAlive)
+            if (one == Caster || one is not EnemyCharacter { IsAlive: true })
                 continue;
             var way = (one.Object.Position - hero) with { Y = 0 };
             var gone = Vector3.Dot(way, ahead);
