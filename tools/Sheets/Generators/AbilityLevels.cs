@@ -53,7 +53,7 @@ internal static class AbilityLevels
             Effect: 9, Radius: .8f, Aims: .75f, Damage: level switch { < 10 => .45f, < 20 => 1, _ => 1.3f })
         {
             Rows = (level < Hard ? 9 : 6, .34f), Metres = 1.45f, Turning = 22, Abreast = 3, Spread = 95,
-            Rests = level switch { < 10 => 1, < Hard => .4f, _ => 1.2f },
+            Rests = level switch { < 10 => 1, < Hard => .6f, _ => 1.2f },
         }).Takes(OfKeeper(level)),
 
         // he goes below the roots, and comes up beneath whoever stays, from Medium on with roots at both sides. At first one learns here, too, that he can
