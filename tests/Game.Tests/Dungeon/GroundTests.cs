@@ -89,12 +89,13 @@ public class GroundTests
 
     /// <summary>
     /// Stones are slimmer than what they take from his feet, and two things whose outlines touch still leave floor between them: he would walk up there in a
-    /// fight, and stand.
+    /// fight, and stand. So he would at a kerb that looks like more floor, where his feet have stopped.
     /// </summary>
     [Theory]
     [MemberData(nameof(Lands))]
-    public void Where_floor_is_seen_to_lead_on_between_two_things_the_hero_gets_through_or_soon_round(EnvironmentType type)
+    public void Where_floor_is_seen_to_lead_on_between_two_things_the_hero_gets_through_or_soon_round_and_at_a_pit_it_ends(EnvironmentType type)
     {
+        const float fallenStones = 0.2f;
         using var host = new TestHost();
         List<string> gaps = [];
         foreach (var ground in PlacesOf(type).SelectMany(place => place.MainChunks.Concat(place.Grounds).SelectMany(faces => faces)).Distinct())
@@ -102,6 +103,9 @@ public class GroundTests
             var (room, design) = (Build(ground), ((PlannedTemplate)ground.Asset!).Design);
             var floor = new SeenFloor(design);
             gaps.AddRange(Places(Plan.Cell, design.Length - Plan.Cell).Where(at => IsSlit(floor, at)).Select(at => $"{design.Name} at {at.X}, {at.Z}"));
+            var edges = PitEdges(design.Plan).ToList();
+            if (edges.Count(at => floor.RoomAt(at) > 0) > fallenStones * edges.Count)
+                gaps.Add($"{design.Name} seems to go on at {string.Join(", ", edges.Where(at => floor.RoomAt(at) > 0))}");
             room.Destroy();
             host.Step();
         }
@@ -416,6 +420,19 @@ public class GroundTests
                     return null;
             return null;
         }
+    }
+
+    /// <summary>A short step beyond the floor, wherever it ends at a pit in which nothing stands.</summary>
+    private static IEnumerable<Vector3> PitEdges(Plan plan)
+    {
+        const float step = 0.3f, stand = 3.2f;
+        return from cell in plan.Paved
+               from side in Sides
+               let pit = (Column: cell.Column + (int)side.X, Row: cell.Row + (int)side.Z)
+               where plan[pit.Column, pit.Row] == Signs.Pit
+                   && plan.Landmarks.All(landmark => Vector2.Distance(landmark.At, Plan.Middle(pit.Column, pit.Row)) > stand)
+               let middle = Plan.Middle(cell.Column, cell.Row)
+               select new Vector3(middle.X, 0, middle.Y) + side * (Plan.Cell / 2 + step);
     }
 
     /// <summary>Floor that is seen to lead from one place to another, and is too narrow to walk there, while the way round is long.</summary>

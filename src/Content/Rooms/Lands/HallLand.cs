@@ -24,6 +24,9 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
     /// <summary>How the edge that is being built goes on at either end: 1 round a corner of the floor, -1 along another piece of it, 0 straight on.</summary>
     private (int Left, int Right) _ends;
 
+    /// <summary>How far over the floor it lies.</summary>
+    private float _inset;
+
     /// <summary>A bar along the edge that is being built, which meets those round the corners.</summary>
     /// <param name="from">Metres from the floor to its near side; the next is its far side.</param>
     protected void Bar(float from, float to, float y, float height, float cut = 0)
@@ -31,7 +34,7 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
         var (left, right) = (Half + End(_ends.Left), Half + End(_ends.Right));
         Mesh.At((right - left) / 2, y, (from + to) / 2).Box(left + right, height, to - from, cut, bottom: false);
 
-        float End(int turn) => turn > 0 ? to : turn * from;
+        float End(int turn) => turn > 0 ? to - _inset : turn * from;
     }
 
     protected bool IsFloor(int column, int row) => Plan.IsFloor(Plan[column, row]);
@@ -67,8 +70,9 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
             foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
             {
                 var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == Signs.Wall);
-                _ends = (End(-1), End(1));
-                Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f));
+                (_ends, _inset) = ((End(-1), End(1)), isRailed ? 0 : KerbOnFloor);
+                Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ =>
+                    Mesh.Group(Inwards(), _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f)));
                 foreach (var end in isRailed ? (int[])[-1, 1] : [])
                 {
                     var corner = at + new Vector2(z, x) * Half * end;
@@ -83,6 +87,13 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
                 }
                 if (isRailed)
                     Room.Block(at.X + x * 0.3f, at.Y + z * 0.3f, x == 0 ? Half : 0.05f, z == 0 ? Half : 0.05f, 0.6f);
+
+                // along another piece of the floor it reaches the kerb round that corner
+                Matrix4x4 Inwards()
+                {
+                    var (left, right) = (_ends.Left < 0 ? _inset : 0, _ends.Right < 0 ? _inset : 0);
+                    return Matrix4x4.CreateScale(1 + (left + right) / Plan.Cell, 1, 1) * Matrix4x4.CreateTranslation((right - left) / 2, 0, -_inset);
+                }
 
                 int End(int side) => IsFloor(column + side * z + x, row - side * x + z) ? -1 : IsFloor(column + side * z, row - side * x) ? 0 : 1;
             }

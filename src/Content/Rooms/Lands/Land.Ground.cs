@@ -2,6 +2,9 @@ namespace Quendal.Content;
 
 internal abstract partial class Land
 {
+    /// <summary>So many metres over the floor a kerb lies that has no railing: feet stop there, and beyond them it would look like more floor.</summary>
+    protected const float KerbOnFloor = 0.3f;
+
     /// <summary>One step of a bank: how far it lies inside the pit, how deep, how uneven, and its colour.</summary>
     protected readonly record struct Ledge(float Inset, float Y, float Rough, Vector3 Tone, float Glow = 0);
 

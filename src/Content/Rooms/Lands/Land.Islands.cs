@@ -46,8 +46,13 @@ internal abstract partial class Land
             if (Shore[middle + Shore.Slope(middle) * 0.5f] < 0.2f && !isAtNearCorner)
                 continue; // a sliver between a wall and a pit is no floor
 
-            kerb(from, to, KerbHeight(middle), Math.Min(ToWall[middle], ToDeadEnd(middle)) < ToPit[middle]);
+            kerb(OnFloor(from), OnFloor(to), KerbHeight(middle), BeforePit(middle) < 0);
         }
+
+        float BeforePit(Vector2 at) => Math.Min(ToWall[at], ToDeadEnd(at)) - ToPit[at];
+
+        // it bends inwards where the railing ends
+        Vector2 OnFloor(Vector2 at) => at + Shore.Slope(at) * (KerbOnFloor * Rise(0, 0.6f, BeforePit(at)));
     }
 
     /// <summary>Towards the camera an edge is low: whoever is driven back to it sees his feet.</summary>

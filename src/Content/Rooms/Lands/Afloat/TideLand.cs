@@ -27,12 +27,12 @@ internal sealed class TideLand(Plan plan, LampPalette palette, int seed) : Islan
     private Line[] Wave(Vector2 at, bool isRailed)
     {
         var (ice, foam, height) = (Tone(Colours.Glass), Tone(Colours.Wax), KerbHeight(at));
-        var crest = isRailed ? height * height * (0.85f + 0.3f * Drift(at, 0.5f)) : 0.16f * height;
+        var (crest, back) = isRailed ? (height * height * (0.85f + 0.3f * Drift(at, 0.5f)), 0.66f) : (0.16f * height, 0.42f);
         return
         [
             new(0, 0, ice), new(0.3f * height, 0.5f * crest, ice * 0.75f, 0.15f), new(0.28f * height, 0.85f * crest, ice, 0.25f),
-            new(0.14f * height, crest, foam, 0.2f), new(0.4f * height, 1.05f * crest, foam * 1.05f, 0.2f), new(0.66f, 0.4f * crest, ice * 0.8f),
-            new(0.76f, -0.5f, ice * 0.5f),
+            new(0.14f * height, crest, foam, 0.2f), new(0.4f * height, 1.05f * crest, foam * 1.05f, 0.2f), new(back, 0.4f * crest, ice * 0.8f),
+            new(back + 0.1f, -0.5f, ice * 0.5f),
         ];
     }
 

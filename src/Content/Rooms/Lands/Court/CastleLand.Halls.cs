@@ -13,7 +13,7 @@ internal partial class CastleLand
         {
             var sag = !isRailed && Chance(0.45f) ? Between(0.08f, 0.2f) : 0;
             Mesh.Paint(Mix(Theme.Cap, Theme.Moss, sag * 3) * Between(0.78f, 0.92f))
-                .At(x, lift - 0.226f - sag, 0.12f + sag * 0.4f, sag * 90, sag * Between(-50, 50), sag * Between(-60, 60))
+                .At(x, lift - 0.226f - sag, 0.12f + sag * 1.6f, sag * 90, sag * Between(-50, 50), sag * Between(-60, 60))
                 .Box(0.78f, 0.5f, 0.46f, sag > 0 ? 0.035f : 0, bottom: false);
         }
         Mesh.Paint(stone * 0.55f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));

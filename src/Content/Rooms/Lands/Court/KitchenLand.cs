@@ -24,10 +24,11 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
     /// <summary>Brick counters under a thick board, and on them whatever was not served.</summary>
     protected override void Edge(bool isRailed, float height, float lift)
     {
-        for (var course = 0; course < (isRailed ? 3 : 1); course++)
+        var (courses, thick, high) = isRailed ? (3, 0.56f, height * 0.26f) : (1, 0.4f, 0.24f);
+        for (var course = 0; course < courses; course++)
             foreach (var x in (float[])[-0.4f, 0.4f])
-                Mesh.Paint(Tone(Brick) * Between(0.8f, 1.15f)).At(x, lift + height * 0.27f * course - 0.1f, 0.32f)
-                    .Box(0.77f, isRailed ? height * 0.26f : 0.2f, 0.56f, 0, bottom: false);
+                Mesh.Paint(Tone(Brick) * Between(0.8f, 1.15f)).At(x, lift + height * 0.27f * course - 0.1f, 0.04f + thick / 2)
+                    .Box(0.77f, high, thick, 0, bottom: false);
         Mesh.Paint(Tone(Brick) * 0.5f).At(0, lift - 0.45f, 0.2f).Box(Plan.Cell, 0.7f, 0.4f, 0, bottom: false);
         if (!isRailed)
             return;
