@@ -22,11 +22,11 @@ internal static partial class Traps
     public static SceneObject Bell(Landmark landmark) =>
         ForBoss(Bell(landmark, period: 7.5f, hasEcho: true, blow: 2.4f, QuickSpark), endsWithStage: true, turn: 6.4f, isNews: true);
 
-    /// <summary>On the way to it hang gongs, which do the same more gently.</summary>
+    /// <summary>On the way to it hang gongs, which do the same more gently: they and the creatures take turns, or nobody could read their lanes.</summary>
     public static SceneObject Gong(Landmark landmark)
     {
         var gong = Bell(landmark, period: 9, hasEcho: false, blow: 1.2f, SlowSpark);
-        gong.Get<ActivateTrapModule>()!.HasToWait = static () => MultishotAbility.FillsAir;
+        gong.Get<ActivateTrapModule>()!.HasToWait = static () => MultishotAbility.FillsAir || LanesAbility.CoverFloor;
         return gong;
     }
 
@@ -75,14 +75,14 @@ internal static partial class Traps
         // in a bow that is farthest ahead in its middle, as sound spreads
         SceneObject Wave(int count)
         {
-            var wave = Mark();
+            var wave = new SceneObject { Name = TrapParts.Warning, Active = false };
             for (var aside = Gap * (1 - count) / 2; wave.Children.Count < count; aside += Gap)
                 wave.Children.Add(new SceneObject
                 {
                     Name = "Muzzle",
                     Position = Start(aside),
                     Rotation = Turn.Along(way),
-                    Components = { new Polyline { Width = 0.8f, IsStriped = true, Color = Danger } },
+                    Components = { new TrapMark { IsSeenFromAfar = hasEcho }, new Polyline { Width = 0.8f, IsStriped = true, Color = Danger } },
                 });
             return wave;
         }
@@ -97,7 +97,11 @@ internal static partial class Traps
                 return;
             Light(wave, 1);
             if (!hasEcho)
+            {
                 MultishotAbility.TakeAir(Warning + Flight);
+                LanesAbility.TakeFloor(Warning + Flight);
+            }
+
             foreach (var muzzle in wave.Children)
             {
                 muzzle.LocalPosition = Start(Vector3.Dot(muzzle.LocalPosition, new Vector3(-way.Z, 0, MathF.Abs(way.X))));

@@ -26,7 +26,7 @@ public sealed class Polyline : SceneEffect
     private const float ShortestTile = 0.9f;
 
     /// <summary>How thick the red lies on the floor that it will sweep next. Thinner, it would be brown on a meadow.</summary>
-    private const float Ahead = 0.7f;
+    private const float Density = 0.7f;
 
     /// <summary>Metres from one place to the next at which <see cref="EdgeAt"/> is asked.</summary>
     private const float Piece = 0.2f;
@@ -35,10 +35,10 @@ public sealed class Polyline : SceneEffect
     private const float Seam = 0.12f;
 
     /// <summary>
-    /// Rows of arrowheads say which way it sweeps: metres from one to the next along it, the rows that are on their way at once, the sweeps a second of each,
-    /// and how many times as large as others they are.
+    /// A pale line runs ahead of it to where it will end, again and again: how often a second, the share of the way that glows behind that line, and in how
+    /// many steps this fades.
     /// </summary>
-    private const float ArrowEvery = 2.4f, ArrowRows = 2, ArrowPace = 0.8f, ArrowSize = 1.3f;
+    private const float GhostPace = 0.9f, GhostTail = 0.3f, GhostSteps = 5;
 
     private static readonly Color Swept = "#ee1c12";
 
@@ -93,7 +93,7 @@ public sealed class Polyline : SceneEffect
     public bool IsStriped { get; set; }
 
     /// <summary>
-    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between has an outline, and arrows lead through it.
+    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between has an outline, and a pale line runs ahead through it.
     /// </summary>
     public List<(Vector3 From, Vector3 To)> Next { get; } = [];
 
@@ -324,7 +324,7 @@ public sealed class Polyline : SceneEffect
                 {
                     if (Reached * (Next.Count - 1) - i + 1 is > 0 and var share)
                         Lay(before.From, before.To, Vector3.Lerp(before.To, end, Math.Min(share, 1)), Vector3.Lerp(before.From, start, Math.Min(share, 1)),
-                            Swept.Fade(Ahead * Strength), 0);
+                            Swept.Fade(Density * Strength), 0);
                     DrawSeam(before.From, start);
                     DrawSeam(before.To, end);
                 }
@@ -334,8 +334,8 @@ public sealed class Polyline : SceneEffect
 
             if (last is { } far)
                 DrawSeam(far.From, far.To);
-            for (var row = 0; row < ArrowRows && Next.Count > 1; row++)
-                PointAhead((Clock.Time * ArrowPace + row / ArrowRows) % 1);
+            if (Next.Count > 1)
+                RunAhead(Clock.Time * GhostPace % 1 * (1 + GhostTail));
         }
 
         void DrawSeam(Vector3 start, Vector3 end)
@@ -345,18 +345,26 @@ public sealed class Polyline : SceneEffect
             Stroke(start, end, Seam * GroundMark.ShineWidth, GroundMark.Shine(Color, 0).Fade(Strength), Add);
         }
 
-        void PointAhead(float share)
+        void RunAhead(float share)
         {
-            var at = share * (Next.Count - 1);
-            var (step, between) = ((int)at, at % 1);
-            var (start, end) = (Vector3.Lerp(Next[step].From, Next[step + 1].From, between), Vector3.Lerp(Next[step].To, Next[step + 1].To, between));
-            var (along, length) = (Vector3.Normalize(end - start), Vector3.Distance(start, end) - ArrowEvery / 4);
-            var aside = new Vector3(along.Z, 0, -along.X);
-            var ahead = aside * MathF.Sign(Vector3.Dot(Next[^1].To - Next[0].To, aside));
-            var colour = GroundMark.Shine(Color, 0).Fade(MathF.Sqrt(MathF.Sin(MathF.PI * share)) * Strength);
-            for (var far = ArrowEvery; far < length; far += ArrowEvery)
-                if (start + along * far is var place && (!EndsAtWalls || Ground.RoomAt(place) > 0))
-                    ArrowRow.DrawHead(batch, place with { Y = from.Y + 0.01f }, ahead, colour, ArrowSize);
+            var last = Ahead(share - GhostTail);
+            for (var i = 1; i <= GhostSteps; i++)
+            {
+                var next = Ahead(share - GhostTail * (1 - i / GhostSteps));
+                Lay(last.From, last.To, next.To, next.From, Swept.Fade(Density * i / GhostSteps * Strength), 0);
+                last = next;
+            }
+
+            if (share < 1)
+                DrawSeam(last.From, last.To);
+        }
+
+        (Vector3 From, Vector3 To) Ahead(float share)
+        {
+            var at = Math.Clamp(share, 0, 1) * (Next.Count - 1);
+            var step = Math.Min((int)at, Next.Count - 2);
+            var (start, end) = (Vector3.Lerp(Next[step].From, Next[step + 1].From, at - step), Vector3.Lerp(Next[step].To, Next[step + 1].To, at - step));
+            return (start with { Y = from.Y }, end with { Y = from.Y });
         }
 
         void Fill(Vector3 end, Color colour, float add) => Lay(from - side, from + side, end + side, end - side, colour.Fade(Strength * Inside), add);

@@ -106,7 +106,10 @@ internal sealed class LanesAbility : StrikingAbility
     /// <summary>Nothing is feared more, and it costs the same each time.</summary>
     public bool IsLightOfBoss => Burns > 0 && Turning != 0 && Caster is EnemyCharacter { Boss: true };
 
-    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && Clock.TotalTime < _floorIsFreeAt;
+    /// <summary>Some creature's lanes are seen, or a trap's.</summary>
+    public static bool CoverFloor => Clock.TotalTime < _floorIsFreeAt;
+
+    public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && CoverFloor;
 
     private int Lanes => Math.Max(Count, Math.Min(Count + _casts, Most)) + _wave * Growth;
 
@@ -125,9 +128,12 @@ internal sealed class LanesAbility : StrikingAbility
     public override void Cast(Action callback)
     {
         if (Caster is EnemyCharacter { Boss: false })
-            _floorIsFreeAt = Clock.TotalTime + TargetDuration + Burns + FreeFor;
+            TakeFloor(TargetDuration + Burns + FreeFor);
         base.Cast(callback);
     }
+
+    /// <summary>For so many seconds nobody's lanes begin.</summary>
+    public static void TakeFloor(float seconds) => _floorIsFreeAt = Clock.TotalTime + seconds;
 
     public override void StopCasting()
     {
