@@ -13,6 +13,9 @@ internal abstract partial class Land
     /// <summary>So many metres before a seam its light begins to turn into that of all seams.</summary>
     private const float SeamLight = 2.8f;
 
+    /// <summary>How much taller things may be with each metre before a ground: whoever fights in its near corners is seen, and all that is marked there.</summary>
+    private const float BeforeFight = 0.55f;
+
     protected static readonly (int X, int Z)[] Corners = [(1, 1), (1, -1), (-1, -1), (-1, 1)];
 
     private readonly List<(Vector3 At, float Reach, Vector3 Colour)> _lamps = [];
@@ -145,12 +148,12 @@ internal abstract partial class Land
     {
         for (var ahead = 0f; ahead < 7; ahead += 0.4f)
             for (var side = -1; side <= 1; side++)
-                if (IsWalked(at + new Vector2(side * radius * 0.6f, ahead + radius * 0.5f)))
-                    return 0.5f + ahead * 1.05f;
+                if (at + new Vector2(side * radius * 0.6f, ahead + radius * 0.5f) is var point && IsWalked(point))
+                    return 0.5f + ahead * (!Plan.IsGround && point.Y > Plan.Length ? BeforeFight : 1.05f);
         return 9;
 
         bool IsWalked(Vector2 point) => point.Y > Plan.Length
-            ? Plan.Far == RoomEnd.Open && MathF.Abs(point.X) < (Plan.IsGround ? 4 : point.Y > Plan.Length + Plan.Cell ? 8.8f : 7.2f)
+            ? Plan.Far == RoomEnd.Open && MathF.Abs(point.X) < (Plan.IsGround ? 4 : 8.8f)
             : ToWall[point] > 0 && ToPit[point] > 0;
     }
 

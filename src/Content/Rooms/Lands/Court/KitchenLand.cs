@@ -49,14 +49,20 @@ internal sealed class KitchenLand(Plan plan, CastlePalette palette, int seed) : 
         Lamp(Up(at, height + 0.4f), Theme.Flame, 5, 1.7f);
     }
 
-    /// <summary>A cauldron on its stove.</summary>
+    /// <summary>A cauldron of green soup over its fire.</summary>
     protected override void Stand(Vector2 at, int number)
     {
         var first = Mesh.Count;
         Mesh.Paint(Tone(Brick)).At(at.X, 0.25f, at.Y, 0, number * 15).Box(1.15f, 0.5f, 1.15f, 0.05f, bottom: false);
-        Mesh.Paint("#ff8c34", 0, 1).At(at.X, 0.24f, at.Y - 0.58f).Box(0.5f, 0.24f, 0.04f, 0);
+        Mesh.Paint("#ff8c34", 0, 1).At(at.X, 0.5f, at.Y, 0, number * 15).Box(0.95f, 0.06f, 0.95f, 0, bottom: false);
+        for (var flame = 0; flame < 7; flame++)
+            if (at + Towards(105 + flame * 25) * 0.56f is var foot)
+                Mesh.Paint(flame % 2 == 0 ? "#ffd060" : "#ff8030", 0, 1).At(foot.X, 0.5f, foot.Y)
+                    .Lathe(4, (0.1f, 0), (0.08f, 0.14f), (0, 0.28f + 0.12f * (flame % 2)));
         Mesh.Paint(Tone(Iron) * 1.2f, 0.5f).At(at.X, 0.5f, at.Y).Lathe(10, (0.34f, 0), (0.56f, 0.22f), (0.54f, 0.56f), (0.62f, 0.68f), (0.5f, 0.68f));
-        Mesh.Paint(Tone("#78a04c"), 0.4f, 0.25f).At(at.X, 1.1f, at.Y).Lathe(10, (0.52f, 0), (0, 0.03f));
+        Mesh.Paint(Tone("#8cc04c"), 0.4f, 0.3f).At(at.X, 1.16f, at.Y).Lathe(10, (0.52f, 0), (0, 0.05f));
+        foreach (var (x, z, size) in ((float, float, float)[])[(-0.2f, 0.1f, 0.12f), (-0.05f, -0.22f, 0.09f), (0.12f, 0.2f, 0.07f)])
+            Mesh.Paint(Tone("#b4d868"), 0.5f, 0.3f).At(at.X + x, 1.2f, at.Y + z).Ball(size, size * 0.7f, size, 7, 4);
         Mesh.Shade(0.75f, 1.05f, first);
         Mesh.Paint(Tone(Wood)).At().Tube(4, (at.X + 0.1f, 1.05f, at.Y, 0.04f), (at.X + 0.45f, 1.6f, at.Y + 0.2f, 0.05f));
         Glow(Up(at - Vector2.UnitY * 0.8f, 0.3f), 2.2f, Theme.Flame, 1.4f);
