@@ -13,7 +13,7 @@ internal abstract partial class Land
     /// <summary>So many metres before a seam its light begins to turn into that of all seams.</summary>
     private const float SeamLight = 2.8f;
 
-    /// <summary>How much taller things may be with each metre before a ground: whoever fights in its near corners is seen, and all that is marked there.</summary>
+    /// <summary>How much taller things may be with each metre before a ground: whoever fights in its near corners is seen, and so are all marks.</summary>
     private const float BeforeFight = 0.55f;
 
     protected static readonly (int X, int Z)[] Corners = [(1, 1), (1, -1), (-1, -1), (-1, 1)];

@@ -93,7 +93,8 @@ public sealed class Polyline : SceneEffect
     public bool IsStriped { get; set; }
 
     /// <summary>
-    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between has an outline, and a pale line runs ahead through it.
+    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between has an outline, and a pale line runs ahead
+    /// through it.
     /// </summary>
     public List<(Vector3 From, Vector3 To)> Next { get; } = [];
 
