@@ -220,7 +220,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             _isNews = false;
         }
 
-        hit.Warded += hit.damage - left;
+        // a great blow has done the most that one can, and looks like it
+        hit.Warded += IsGreat(hit) ? 0 : hit.damage - left;
         hit.damage = left;
         if (hit.damage > 0 || !Leads)
             return;

@@ -47,6 +47,24 @@ public class EliteTests : QuietRoom
         Assert.All(seen.Skip(1), Assert.True); // the first blow lights it
     }
 
+    /// <summary>Both were grey and had a shield beside them, so that nobody knew whether the charge had been worth its time.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_a_plain_blow_a_leader_shows_that_he_hardly_feels_it_and_of_a_charged_one_that_it_is_great(bool isCharged)
+    {
+        BeginAlone(new Outing(3, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var leader = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 4, CreatureQuality.Elite));
+        Get<MapEnemiesModule>().Meet(leader);
+        IHitter bow = isCharged ? Hero.Module<PlayerChargeRangedWeaponCombatModule>() : Hero.Module<PlayerRangedWeaponCombatModule>();
+        leader.GetHit(new Hit(bow, leader.Object.Position, Vector3.UnitY, leader.Health() / 2), out _);
+        Host.Step();
+        var number = World.All<InjuryController>().Single(number => number.Target == leader.Module<InjuryModule>().Anchor && number.Amount < 0);
+        Assert.Equal(!isCharged, number.Icon.Value is not null);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -423,7 +423,7 @@ internal sealed class InjuriesView : BaseView
 
     private Color ColorOf(InjuryType type, DamageType damageType)
     {
-        if (Is(type, InjuryType.Critical))
+        if (Is(type, InjuryType.Critical | InjuryType.ChargedShot))
             return _criticalDamageColor;
         return Is(type, InjuryType.Damage) ? damageType.GetColorForUI() : Color.White;
     }
