@@ -9,10 +9,10 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// A dazed creature stands, drops its blow and begins no other. The stars over its head tell that this is the time to strike it: the first charged shot that is
-/// loosed under them takes a good part of its health, and they burst. A boss whose great blows miss sees one star at first, and all with the second miss in a
-/// row; once he strikes, he is steady again. All others can be led into a mistake of their own: they see smaller stars, and every blow hurts them more
-/// meanwhile. A charged shot that strikes one of those while it announces a blow breaks that off: it is thrown back a step and staggers, without stars. So does
-/// the hero's blade to a common one, but not to its next blow.
+/// loosed under them takes a good part of its health, and they burst. A boss whose great blow misses gets a star from the hero who has dodged it, and all with
+/// the second miss in a row; once he strikes, he is steady again. All others can be led into a mistake of their own: they see smaller stars, and every blow
+/// hurts them more meanwhile. A charged shot that strikes one of those while it announces a blow breaks that off: it is thrown back a step and staggers,
+/// without stars. So does the hero's blade to a common one, but not to its next blow.
 /// </summary>
 internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {
@@ -32,9 +32,6 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     /// <summary>Seconds by which the first boss who sees stars does so longer: somebody reads what they are good for.</summary>
     private const float Lesson = 2.5f;
-
-    /// <summary>Seconds for which the star of a first miss is seen: while he acts again it would look as if he were dazed.</summary>
-    private const float OneStar = 1;
 
     /// <summary>Seconds after its stars in which nothing that happens to it dazes it again: only its own mistakes do.</summary>
     private const float Wary = 5;
@@ -358,12 +355,20 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <returns>Seconds for which he does nothing for that.</returns>
     public float Miss()
     {
+        var seconds = 0f;
         if (_hasMissed)
-            return ShowStars();
+        {
+            seconds = ShowStars();
+        }
+        else
+        {
+            Show(FirstStar);
+            _hasMissed = true;
+        }
 
-        Show(FirstStar);
-        (_hasMissed, _starsEnd) = (true, Clock.Time + OneStar);
-        return 0;
+        if (World.First<PlayerCharacter>() is { HitableTransform.Position: var hero })
+            (_stars as StarsVFXController)?.FlyFrom(hero);
+        return seconds;
     }
 
     /// <summary>A later blow of the series has struck: the star for the missed one goes out.</summary>
@@ -431,7 +436,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     {
         if (_isBoss && SeesStars)
             AwaitCharge();
-        if (SeesStars || Stumbles || _hasMissed && Clock.Time < _starsEnd)
+        if (SeesStars || Stumbles || _hasMissed)
             _stars?.Object.Position = PlaceOfStars;
         else
             HideStars();

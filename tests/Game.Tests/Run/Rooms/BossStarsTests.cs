@@ -151,6 +151,23 @@ public sealed class BossStarsTests : BossOuting
         Assert.InRange(first - daze.Miss(), 2, 3);
     }
 
+    /// <summary>It was seen for a second, so that nobody learnt that a dodge had lit it, and that another one counts.</summary>
+    [Fact]
+    public void The_star_for_a_dodge_flies_from_the_hero_to_the_boss_and_stays_there_until_he_strikes()
+    {
+        Meet(NearWorkings);
+        var daze = Tame(Boss).Module<DazeModule>();
+        daze.Miss();
+        Host.Step();
+        Assert.InRange(Way(Hero), 0, 1);
+        Wait(4);
+        Assert.InRange(Way(Boss), 0, 1.5f);
+        daze.Steady();
+        Assert.Null(World.First<StarsVFXController>());
+
+        float Way(Character one) => ((World.First<StarsVFXController>()!._circle.Position - one.Object.Position) with { Y = 0 }).Length();
+    }
+
     /// <summary>Each scene's clock begins anew, and theirs may be minutes ahead of it.</summary>
     [Fact]
     public void Stars_that_went_out_in_the_last_run_keep_nobody_from_striking_in_the_next()
