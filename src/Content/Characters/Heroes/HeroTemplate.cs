@@ -264,8 +264,8 @@ internal sealed class HeroTemplate
 
     private static SceneObject Roots()
     {
-        var (sights, voice) = (new GroundSights(), FighterParts.Source());
-        return Part("Roots", sights, voice, new RootsLook { _sights = sights, _voice = voice });
+        var (arrows, voice) = (new ArrowsAway(), FighterParts.Source());
+        return Part("Roots", arrows, voice, new RootsLook { _arrows = arrows, _voice = voice });
     }
 
     private static SceneObject ChargeLine()

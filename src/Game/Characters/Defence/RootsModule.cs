@@ -9,14 +9,14 @@ namespace Quendal.Characters;
 /// <summary>
 /// From Medium on whoever stays on one spot for long takes root there: all creatures aim at him in peace, so that their blows are harder, and they come at
 /// once, rest less, and see coming what he does by himself. Nobody pays for that at once: the first blow in each room costs what it always does. A boss cannot
-/// be everywhere: in his room what closes on the hero's feet strikes by itself.
+/// be everywhere: in his room staying on one spot is struck by itself.
 /// </summary>
 internal sealed class RootsModule : BaseModule
 {
-    /// <summary>The share of the time after which roots begin to grow: a frame that is there in each fight warns nobody.</summary>
+    /// <summary>The share of the time after which he is told to go: what is seen in each fight warns nobody.</summary>
     public const float Begins = 0.65f;
 
-    /// <summary>Metres from there to the sides of the square that closes on his feet: whoever has left it is free at once.</summary>
+    /// <summary>Metres from there to the sides of a square round him: whoever has left it is free at once.</summary>
     public const float Square = 1.05f;
 
     private const string Words = "combat/rooted";
@@ -83,7 +83,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Away from there it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
-    /// <summary>0 to 1: how much of that time is over. Nothing closes in on whoever lies there, is alone, or is asked for something else.</summary>
+    /// <summary>0 to 1: how much of that time is over. Nobody sends whoever lies there, is alone, or is asked for something else.</summary>
     public float Share => IsStrict && IsUp && _eyes is { Enemy: not null } && !IsAskedForMore && !SeatsAbility.IsLaid
         ? Math.Min(_stayed / _long, 1) : 0;
 

@@ -78,7 +78,7 @@ public sealed class ClingingTests : QuietRoom
         Host.Until(() => pickers.Exists(Threatens), limit: 3);
     }
 
-    /// <summary>A bomb, a white frame, a shot and a blow at a time were too much to read, but nothing at all would be a rest.</summary>
+    /// <summary>A bomb, arrows at his feet, a shot and a blow at a time were too much to read, but nothing at all would be a rest.</summary>
     [Fact]
     public void While_he_bears_a_bomb_nobody_aims_at_him_nor_does_anything_close_in_on_his_feet_and_whoever_is_beside_him_strikes_on()
     {

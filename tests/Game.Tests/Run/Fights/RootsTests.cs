@@ -44,7 +44,7 @@ public sealed class RootsTests : QuietRoom
     {
         BeginAlone(new Outing(3, difficulty));
         LetTheHeroEndureAll();
-        var (roots, place) = (Hero.Module<RootsLook>()._sights, Hero.Object.Position);
+        var (roots, place) = (Hero.Module<RootsLook>()._arrows, Hero.Object.Position);
         Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 5));
         Stand(place + Vector3.UnitZ * 3);
         Wait(1);
@@ -62,29 +62,29 @@ public sealed class RootsTests : QuietRoom
 
     /// <summary>It was explained long after it had been seen, and lay where he had stood before.</summary>
     [Fact]
-    public void The_white_frame_is_explained_as_it_is_first_seen_goes_along_with_small_steps_and_ends_with_a_great_one()
+    public void What_shows_at_his_feet_is_explained_as_it_is_first_seen_goes_along_with_small_steps_and_ends_with_a_great_one()
     {
         BeginAlone(new Outing(3, GameDifficulty.Medium));
         LetTheHeroEndureAll();
-        var (frame, words) = (Hero.Module<RootsLook>()._sights, Localization.Get("combat/rooted"));
+        var (arrows, words) = (Hero.Module<RootsLook>()._arrows, Localization.Get("combat/rooted"));
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
-        Host.Until(() => frame.Growth > 0, limit: 4);
+        Host.Until(() => arrows.Growth > 0, limit: 4);
         Wait(0.2f);
         Assert.True(Shows(words));
         Stand(Hero.Object.Position + Vector3.UnitX);
         Wait(0.4f);
         Assert.True(Shows(words));
-        Assert.InRange(Vector3.Distance(frame.Object.Position, Hero.Object.Position), 0, 0.1f);
+        Assert.InRange(Vector3.Distance(arrows.Object.Position, Hero.Object.Position), 0, 0.1f);
         Stand(Hero.Object.Position + Vector3.UnitX * 3);
         Wait(0.5f);
-        Assert.Equal((0, false), (frame.Growth, Shows(words)));
+        Assert.Equal((0, false), (arrows.Growth, Shows(words)));
     }
 
     /// <summary>It was explained in every run, also to those who had won.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
-    public void The_white_frame_is_explained_in_two_runs_and_never_again_whether_he_steps_out_in_time_or_not(float late)
+    public void What_shows_at_his_feet_is_explained_in_two_runs_and_never_again_whether_he_steps_out_in_time_or_not(float late)
     {
         var outing = new Outing(3, GameDifficulty.Medium) { Piece = "Ground 0" };
         BeginAlone(outing);
@@ -97,7 +97,7 @@ public sealed class RootsTests : QuietRoom
             LevelFloor();
             LetTheHeroEndureAll();
             Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
-            Host.Until(() => Hero.Module<RootsLook>()._sights.Growth > 0, limit: 6);
+            Host.Until(() => Hero.Module<RootsLook>()._arrows.Growth > 0, limit: 6);
             Wait(0.9f);
             var isTold = Screen<CaptionController>().Now is { Key: "combat/rooted" };
             Wait(late);

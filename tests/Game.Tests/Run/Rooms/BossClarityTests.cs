@@ -41,16 +41,16 @@ public sealed class BossClarityTests : BossOuting
     public void Whoever_is_bitten_for_standing_still_has_a_second_to_go_before_anything_makes_him_pay_for_it_again()
     {
         Begin(DeepWorkings, move: 0, out _);
-        var (roots, corners, bites) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._sights, new List<float>());
+        var (roots, arrows, bites) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._arrows, new List<float>());
         roots.OnBitten += _ => bites.Add(Clock.Time);
         Host.Until(() => Heal() && roots.HasTakenRoot, limit: 8);
-        var loose = corners.Tightness;
+        var loose = arrows.Urgency;
         Host.Until(() =>
         {
-            loose = Math.Min(loose, corners.Tightness);
+            loose = Math.Min(loose, arrows.Urgency);
             return Heal() && bites.Count == 1;
         }, limit: 8);
-        Assert.InRange(corners.Tightness, loose + 0.3f, 1);
+        Assert.InRange(arrows.Urgency, loose + 0.3f, 1);
         Assert.False(IsHarder());
         Wait(1);
         Assert.False(IsHarder());
@@ -67,17 +67,17 @@ public sealed class BossClarityTests : BossOuting
     public void Whoever_reads_what_to_do_as_a_boss_becomes_another_is_not_struck_for_standing_there()
     {
         Begin(LowestLamp, move: 0, out _);
-        var (roots, corners, bites, life) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._sights, 0, Boss.Module<AttributesModule>().Hits);
+        var (roots, arrows, bites, life) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._arrows, 0, Boss.Module<AttributesModule>().Hits);
         roots.OnBitten += _ => bites++;
         Host.Until(() => Heal() && bites == 1, limit: 9);
         life.Value = life.MaxValue / 2;
         Host.Until(() => Heal() && Boss.Module<CreatureAbilitiesModule>().TimesRoused == 1, limit: 8);
         bites = 0;
         Wait(0.5f);
-        Assert.Equal(0, corners.Growth);
+        Assert.Equal(0, arrows.Growth);
         Wait(5.5f);
         Assert.Equal(0, bites);
-        Host.Until(() => corners.Shut > 0.5f, limit: 3);
+        Host.Until(() => arrows.Urgency > 0.5f, limit: 3);
         Host.Until(() => Heal() && bites == 1, limit: 4);
     }
 

@@ -5,7 +5,7 @@ internal static class HelpPictures
 {
     public const float Side = 92;
 
-    private static readonly Color Red = "#ff3b30", Gold = "#ffcf4a", White = "#f4ecd8";
+    private static readonly Color Red = "#ff3b30", Gold = "#ffcf4a";
 
     /// <summary>The floor that is about to be struck, half filled.</summary>
     public static Node Danger() => Picture(Disc(Red.Fade(0.28f), 78), Disc(Red.Fade(0.6f), 46), Circle(Red, 78, 5));
@@ -20,9 +20,9 @@ internal static class HelpPictures
     /// <summary>Somebody who winds up.</summary>
     public static Node Opening() => Picture(Kit.Icon(Icons.Claws, 46).At(Anchor.Center), Circle(Gold, 82, 6));
 
-    /// <summary>What closes on the feet of whoever stays.</summary>
-    public static Node Aim() => Picture(Kit.Icon(Icons.Boots, 44).At(Anchor.Center), Kit.Box(
-        Corner(Anchor.TopLeft), Corner(Anchor.TopRight), Corner(Anchor.BottomLeft), Corner(Anchor.BottomRight)).Sized(80, 80).At(Anchor.Center));
+    /// <summary>What runs away from the feet of whoever stays.</summary>
+    public static Node Away() => Picture(
+        Kit.Icon(Icons.Boots, 40).At(Anchor.Center), Arrow(1, 0, 0), Arrow(0, 1, 1), Arrow(-1, 0, 2), Arrow(0, -1, 3));
 
     /// <summary>An ability that the hero uses by himself, as it stands over the charged shot.</summary>
     public static Node Ability() => Picture(
@@ -45,7 +45,11 @@ internal static class HelpPictures
     private static Node Circle(Color color, float side, float width) =>
         Kit.Paint(Kit.Layer(Shapes.Frame(side / 2, width), color)).Sized(side, side).At(Anchor.Center);
 
-    private static Node Corner(Anchor place) => Kit.Box(
-        Kit.Paint(Kit.Layer(null, White)).Sized(26, 7).At(place),
-        Kit.Paint(Kit.Layer(null, White)).Sized(7, 26).At(place)).Sized(26, 26).At(place);
+    private static Node Arrow(float right, float up, int quarters)
+    {
+        const float away = 34;
+        var arrow = Kit.Icon(Icons.Next, 26).At(Anchor.Center, away * right, away * up);
+        arrow.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, quarters * MathF.PI / 2);
+        return arrow;
+    }
 }

@@ -30,7 +30,7 @@ internal static class HelpWindow
                 Told(HelpPictures.Shot(), "ui/help_parry"),
                 Told(HelpPictures.Opening(), "hints/openings_description"),
                 Told(Kit.Icon(Icons.Doze, 64), "ui/help_unawares"),
-                Told(HelpPictures.Aim(), "ui/help_rooted"),
+                Told(HelpPictures.Away(), "ui/help_rooted"),
                 Told(HelpPictures.Ability(), "hints/abilities")).Put((884, Below, 912, 820), (0, 792, 956, 818)));
         var signs = Page(
             Section("ui/help_bars",
