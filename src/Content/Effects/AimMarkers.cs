@@ -13,8 +13,8 @@ internal static class AimMarkers
 
     public static readonly SceneObjectStorage All = new()
     {
-        [Area] = new Template("Area", () => UrgentCone("#ff4a3018")),
-        [Slice] = new Template("Slice", () => UrgentCone("#ffd0e070")),
+        [Area] = new Template("Area", () => UrgentCone(Color.Clear)),
+        [Slice] = new Template("Slice", () => UrgentCone("#ff304870")),
         [HeroArea] = new Template("Hero's area", () => Cone(
             "#39c4ff08", new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff20", Order = 1 },
             new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff10", Order = 2 }, isForHero: true)),
@@ -88,10 +88,12 @@ internal static class AimMarkers
         return new SceneObject { Components = { mark, new Urgency { _mark = mark, _rim = rim, _front = front } }, Children = { circle } };
     }
 
-    private static SceneObject UrgentCone(Color fill)
+    /// <param name="filling">Covers all of it from the beginning: between slices that strike and those that do not nobody has to count.</param>
+    private static SceneObject UrgentCone(Color filling)
     {
         var (rim, front) = (RimMark(), FrontMark());
-        var cone = Cone(fill, rim, front);
+        rim.Filling = filling;
+        var cone = Cone("#ff4a3018", rim, front);
         cone.Components.Add(new Urgency { _mark = cone.Get<FOVAreaTarget>()!, _rim = rim, _front = front });
         return cone;
     }

@@ -17,6 +17,9 @@ internal sealed class Urgency : Component
     /// <summary>How much of a loud one's colour lies over bodies.</summary>
     private const float Veil = 0.24f;
 
+    /// <summary>So many times its density is seen of the ring that grows in a mark: dozens of them in one blow would hide its outline.</summary>
+    private const float Single = 2.5f;
+
     /// <summary>The loud rim is of the purest red, and only what grows in it turns light: pale marks look as if they were over.</summary>
     private static readonly Color Rim = "#ff4434f0", LoudRim = "#ff1408", Front = "#ff8a4ac0", LoudFront = "#ffe8a8f8", Filling = "#ff241080";
 
@@ -42,7 +45,8 @@ internal sealed class Urgency : Component
         var brightness = float.Lerp(quiet * Math.Min(float.Lerp(Later, 1, _mark.Due), _mark.Presence), _mark.Presence, loudness);
         (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
-        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(brightness * _mark.Filling));
+        var growing = brightness * _mark.Filling * Math.Min(Single * _mark.Density, 1);
+        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(growing));
         _rim.Density = _mark.Density * _mark.Filling;
         _front.Filling = Filling.Fade(_mark.Filling * (1 - loudness) * _mark.Presence * _mark.Density);
     }

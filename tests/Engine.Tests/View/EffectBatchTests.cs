@@ -66,6 +66,28 @@ public class EffectBatchTests
         Assert.Equal(lens.ToView(new Vector3(reach, 0, 0)).X, farthest, 0.015f);
     }
 
+    /// <summary>Where dozens of great blows come down together, the teeth of each lay over all others.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void The_teeth_of_a_warning_are_seen_where_its_edge_is(float edge, bool hasTeeth)
+    {
+        using var host = new TestHost();
+        using var sheet = new EffectSheet();
+        Assert.Equal(hasTeeth, CountSeen(isGreat: true) > CountSeen(isGreat: false));
+
+        int CountSeen(bool isGreat)
+        {
+            var mark = new GroundMark { Radius = 2, OverBodies = true, IsGreat = isGreat, Strength = _ => edge };
+            World.Add(new SceneObject { Components = { mark } });
+            var batch = new EffectBatch(sheet);
+            batch.Begin(Lens.Perspective(Vector3.UnitY * 25, Turn.ByPitch(90), 37, 1.6f, 1, 90));
+            mark.Draw(batch);
+            batch.DrawHeld();
+            return batch.Vertices.ToArray().Count(static vertex => vertex.Alpha > 0);
+        }
+    }
+
     /// <summary>Over thin air it would look as if one could stand there.</summary>
     [Theory]
     [InlineData(0.2f, true)]

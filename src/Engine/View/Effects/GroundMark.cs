@@ -115,7 +115,7 @@ public sealed class GroundMark : SceneEffect
         var side = new Vector3(inwards.Z, 0, -inwards.X) * (ToothWidth / 2);
         var snap = 0.5f + 0.5f * MathF.Sin(Clock.Time * MathF.Tau * Snaps);
         Lay(HemWidth, Hem.Fade(edge.A));
-        Lay(0, Mix.Between(edge, Light, 0.8f));
+        Lay(0, Mix.Between(edge with { A = 1 }, Light, 0.8f).Fade(edge.A));
 
         void Lay(float more, Color colour)
         {

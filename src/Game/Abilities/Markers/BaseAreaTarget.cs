@@ -12,6 +12,11 @@ internal abstract class BaseAreaTarget : BaseTarget
 
     public override bool Covers(Vector3 place, float body) => Rim.DepthIn(place, Object.Position, Object.Forward, Range, Angle) > -body;
 
+    /// <summary>Slices of one cake: none makes the others thinner.</summary>
+    protected override bool IsBeside(BaseTarget other) =>
+        Angle < 360 && other is BaseAreaTarget { Angle: < 360 } cone && Vector3.Distance(cone.Object.Position, Object.Position) < Rim.Width
+        && Vector3.Dot(cone.Object.Forward, Object.Forward) <= MathF.Cos(float.DegreesToRadians((cone.Angle + Angle) / 2));
+
     public override void Show()
     {
         base.Show();

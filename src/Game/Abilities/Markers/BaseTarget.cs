@@ -167,6 +167,9 @@ internal abstract class BaseTarget : Component
     /// <summary>How far it reaches round its own place.</summary>
     protected virtual float Reach => 0;
 
+    /// <summary>Whether they begin at one place, and yet share no floor.</summary>
+    protected virtual bool IsBeside(BaseTarget other) => false;
+
     public virtual void Show()
     {
         (IsForemost, MeansHero, CrossesHero, Loudness, Prominence, Due, IsShowed) = (false, false, false, 0, 0, 0, false);
@@ -214,7 +217,7 @@ internal abstract class BaseTarget : Component
                 continue;
             var isFirst = !IsDueBy(other.Turn);
             isItsTurn &= IsClear == other.IsClear ? !isFirst || IsOneWith(other) : IsClear;
-            if (!Covers(other.Object.Position, other.Reach) && !other.Covers(Object.Position, Reach))
+            if (IsBeside(other) || (!Covers(other.Object.Position, other.Reach) && !other.Covers(Object.Position, Reach)))
                 continue;
             _touching.Add(other);
             IsNext &= !isFirst;

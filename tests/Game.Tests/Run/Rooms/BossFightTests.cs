@@ -582,6 +582,8 @@ public sealed class BossFightTests : BossOuting
         Meet(Court, GameDifficulty.Hard);
         var (blows, boss) = (Blows(Boss), Boss);
         Host.Until(() => Slices(45).Count == 4, limit: 12);
+        Wait(0.2f);
+        Assert.All(Slices(45), static slice => Assert.Equal(1, slice.Density)); // or the gaps look like them
         Host.Until(() => Slices(45).Count == 0, limit: 2);
         Assert.Single(blows);
         var cake = World.ByName("Thing")!;

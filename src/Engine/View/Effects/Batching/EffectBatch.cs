@@ -9,7 +9,7 @@ namespace Quendal.Engine;
 public sealed partial class EffectBatch
 {
     private readonly EffectSheet _sheet;
-    private const int Most = 16000, MostHeld = 3000, MostGlimpses = 500;
+    private const int Most = 16000, MostHeld = 6000, MostGlimpses = 500;
 
     /// <summary>What is drawn at this share of its distance, and as much smaller, looks the same, but no body hides it.</summary>
     internal const float Near = 0.8f;
