@@ -6,9 +6,9 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// A ring around the hero's feet that fills, and hums, while he charges. While it waits for him to stand it is silent and blinks; as he does it flares up. It
-/// flashes and rings once it is full. Let go too early it goes up in smoke, unless there was enough of it for a harder plain shot. The charged one shakes the
-/// room, the harder the more sparks it takes along.
+/// A ring around the hero's feet that fills, and hums, while he charges. While it waits for him to stand it is silent, and the rest of it blinks in dashes; as
+/// he does it flares up. It flashes and rings once it is full. Let go too early it goes up in smoke, unless there was enough of it for a harder plain shot. The
+/// charged one shakes the room, the harder the more sparks it takes along.
 /// </summary>
 internal sealed class ChargeRing : BaseModule
 {
@@ -48,8 +48,8 @@ internal sealed class ChargeRing : BaseModule
         var progress = _charge?.Progress.Value ?? 0;
         var seen = _restraint?.Share ?? 1;
         ShowWaiting(_charge is { Waits: true });
-        var light = _waits ? 0.7f + 0.3f * MathF.Sin(MathF.Tau * Clock.Time / Blink) : 1;
-        (_ring.Color, _ring.Back) = (_colour.Fade(light * seen), _back.Fade(seen));
+        var blink = _waits ? 0.7f + 0.3f * MathF.Sin(MathF.Tau * Clock.Time / Blink) : 0;
+        (_ring.Color, _ring.Back, _ring.Open) = (_colour.Fade(seen), _back.Fade(seen), Color.White.Fade(blink * seen));
         _ring.Width = _width * (1 + _flare);
         if (progress == _shown)
             return;

@@ -83,6 +83,22 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal((1, !stops), (charge.Progress.Value, Screen<CaptionController>().Now is { Key: "combat/stand_and_charge" }));
     }
 
+    /// <summary>He has a plain shot, and would believe that the game has swallowed his charge.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_lets_go_of_half_a_charge_is_told_what_it_waited_for_if_he_walks(bool walks)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Dummy(Hero.Object.Position + new Vector3(0, 0, 6));
+        (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.D).IsPressed) = (true, walks);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value > 0.5f, limit: 3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(0.1f);
+        Assert.Equal(walks, Screen<CaptionController>().Now is { Key: "combat/stand_and_charge" });
+    }
+
     /// <summary>Somebody stands before him, and others behind that one, right beside him, and a little aside of the line.</summary>
     [Theory]
     [InlineData(1, true, false, false)]

@@ -16,7 +16,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>Whoever stands nearer than that is thrown back, for so many seconds.</summary>
     private const float Near = 2.6f, ShoveTime = 0.18f;
 
-    /// <summary>Whose charge has waited for so many seconds is told what for, once there is time to read it within so many more.</summary>
+    /// <summary>
+    /// Whose charge has waited for so many seconds, or who lets go meanwhile, is told what for, once there is time to read it within so many more.
+    /// </summary>
     private const float Puzzled = 0.8f, Patient = 8;
 
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
@@ -154,6 +156,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         }
 
         var charge = Progress.Value;
+        if (charge is >= Half and < 1 && !IsSteady)
+            TellToStand();
         ResetCharge();
         if (charge >= 1 && HasGoal)
         {
@@ -202,7 +206,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         for (var charge = (Clock.Time - start) / full; charge < 1; charge += Waits ? 0 : Clock.Delta / full)
         {
             SetProgress(charge);
-            if (Waits)
+            if (Waits && (_waited += Clock.Delta) > Puzzled)
                 TellToStand();
             yield return null;
         }
@@ -230,12 +234,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             effect?.Stop();
     }
 
-    private void TellToStand()
-    {
-        _waited += Clock.Delta;
-        if (_waited > Puzzled)
-            RunScreens.Get<CaptionController>()?.Tell("combat/stand_and_charge", CaptionWeight.Advice, holds: Patient);
-    }
+    private static void TellToStand() =>
+        RunScreens.Get<CaptionController>()?.Tell("combat/stand_and_charge", CaptionWeight.Advice, holds: Patient);
 
     /// <summary>The dead hold no button.</summary>
     private void GiveUp()
