@@ -51,6 +51,9 @@ internal class MapRoomActivityController : Component, IGift
 
     public int PointsMax { get; init; }
 
+    /// <summary>It is over as soon as all of them are won.</summary>
+    public bool EndsWithLastPoint { get; init; }
+
     public int PointsOnStart { get; init; }
 
     public int PointsPerKill { get; init; }
@@ -144,8 +147,11 @@ internal class MapRoomActivityController : Component, IGift
     /// <summary>Does nothing unless the activity is running. Listeners are notified even when the points stay the same.</summary>
     public void SetPoints(int points)
     {
-        if (IsRunning)
-            Points.SetValueLaudly(Math.Max(0, Math.Min(points, PointsMax)));
+        if (!IsRunning)
+            return;
+        Points.SetValueLaudly(Math.Max(0, Math.Min(points, PointsMax)));
+        if (EndsWithLastPoint && points >= PointsMax)
+            Finish();
     }
 
     public void AddPoints(int points) => SetPoints(Points.Value + points);

@@ -76,6 +76,20 @@ public class ActivityTests : QuietRoom
         void Note(Character dead) => fallen.Add(Vector3.Distance(dead.Object.Position with { Y = 0 }, lamp));
     }
 
+    /// <summary>He waited in an empty room until its clock had run out.</summary>
+    [Fact]
+    public void With_the_last_chest_the_lamp_is_held_and_nobody_else_comes()
+    {
+        Enter("Hold the lamp");
+        LetTheHeroEndureAll();
+        Host.Until(() => Activity.IsRunning && Living.Count > 3);
+        Activity.SetPoints(28);
+        Kill(Living[0]);
+        Assert.True(Activity.IsFinished);
+        Host.Until(() => _isCleared, limit: 4);
+        Assert.Equal((3, 0), (_chestsOpened, Living.Count));
+    }
+
     /// <summary>He holds a place, and that was taken for idleness: the second wave came three seconds after the first.</summary>
     [Fact]
     public void Whoever_holds_the_lamp_on_one_spot_has_some_seconds_for_a_wave_before_the_next()
