@@ -7,7 +7,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// As the last creature falls a ring of warm light runs from the hero to the door, which opens as it arrives, and every lamp that it passes flares up. Where
-/// the leader of the room ends the fight, it runs from him as he bursts, and whoever is left falls as it reaches him.
+/// the leader of the room ends the fight, it runs from him as he bursts, and whoever is left flares up and falls as it reaches him.
 /// </summary>
 internal sealed class RoomCheer : Component
 {
@@ -41,7 +41,12 @@ internal sealed class RoomCheer : Component
         MapEventsModule.OnDestroyLevelScene -= Reset;
     }
 
-    private void HandleDeath(Character dead) => _hasFought |= dead is EnemyCharacter;
+    private void HandleDeath(Character dead)
+    {
+        _hasFought |= dead is EnemyCharacter;
+        if (dead is EnemyCharacter && _wave.Radius > 0)
+            FlareUp(dead.HitableTransform.Position);
+    }
 
     private void HandleLeaderFell(EnemyCharacter leader)
     {
@@ -70,18 +75,20 @@ internal sealed class RoomCheer : Component
 
     private void Spread(Vector3 from, float speed)
     {
-        var effects = Workflow.Instance.DIContainer.Get<HitEffectFactory>()!;
         var lamps = new Queue<Vector3>(World.All<Light>().Where(light => !light.Directional).Select(light => light.Object.Position).OrderBy(Distance));
         Object.Position = from;
         _voice.Play();
-        Run(_wave.Spread(ReachFrom(from) + Fading, speed, Fading, FlareUp));
+        Run(_wave.Spread(ReachFrom(from) + Fading, speed, Fading, LightLamps));
 
-        void FlareUp()
+        void LightLamps()
         {
             while (lamps.TryPeek(out var lamp) && Distance(lamp) < _wave.Radius)
-                effects.CreateAsync(HitEffects.Flare, lamps.Dequeue(), Quaternion.Identity, null);
+                FlareUp(lamps.Dequeue());
         }
 
         float Distance(Vector3 point) => Vector3.Distance(point with { Y = 0 }, from);
     }
+
+    private static void FlareUp(Vector3 place) =>
+        Workflow.Instance.DIContainer.Get<HitEffectFactory>()!.CreateAsync(HitEffects.Flare, place, Quaternion.Identity, null);
 }

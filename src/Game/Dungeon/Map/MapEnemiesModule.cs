@@ -298,7 +298,7 @@ internal sealed class MapEnemiesModule : BaseModule
         one.Controller.GetModule<HurryModule>()?.Begin(Hurry);
     }
 
-    /// <summary>Nobody comes any more, and whoever is left stands still until he hears of it. What those leave is the hero's.</summary>
+    /// <summary>Nobody comes any more, and whoever is left loses heart and stands there until he hears of it. What those leave is the hero's.</summary>
     private void EndFight(EnemyCharacter leader)
     {
         RemainingEnemyCount -= WaveEnemySpawner?.StopSpawning() ?? 0;
@@ -314,7 +314,11 @@ internal sealed class MapEnemiesModule : BaseModule
     {
         FindThoseLeft();
         foreach (var one in _left)
+        {
             one.Controller.GetModule<DazeModule>()?.Stand(NewsTime);
+            one.Controller.GetModule<CharacterAnimator>()?.SetWinded(true);
+        }
+
         yield return After.Seconds(LeadersEnd);
         for (var time = 0f; RemainingEnemyCount > 0 && time < NewsTime; time += Clock.Delta)
         {
