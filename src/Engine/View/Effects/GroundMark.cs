@@ -37,6 +37,9 @@ public sealed class GroundMark : SceneEffect
 
     private const float ToothWidth = 0.44f, ToothLength = 0.3f, Bite = 0.22f, Snaps = 2.5f;
 
+    /// <summary>In a circle of a smaller radius teeth are smaller, too, or they would meet in its middle.</summary>
+    private const float Roomy = 1.9f;
+
     /// <summary>By so much it lies below the edge.</summary>
     internal static readonly Vector3 Below = new(0, 0.012f, 0);
 
@@ -109,7 +112,7 @@ public sealed class GroundMark : SceneEffect
 
     /// <summary>One of the teeth of a great blow's warning.</summary>
     /// <param name="root">On its edge.</param>
-    /// <param name="inwards">Of length 1.</param>
+    /// <param name="inwards">Of length 1, or less for a smaller one.</param>
     internal static void DrawTooth(EffectBatch batch, Vector3 root, Vector3 inwards, Color edge, float heat)
     {
         var side = new Vector3(inwards.Z, 0, -inwards.X) * (ToothWidth / 2);
@@ -180,7 +183,7 @@ public sealed class GroundMark : SceneEffect
                 var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw + Angle * ((i + 0.5f) / count - 0.5f)));
                 var (way, root) = (new Vector3(sin, 0, cos), at + new Vector3(sin, 0, cos) * reach);
                 if (isWhole || Ground.LastShareOn(at, root) >= 1)
-                    DrawTooth(batch, root, -way, Color.Fade(strength * (Strength?.Invoke(root) ?? 1)), Heat);
+                    DrawTooth(batch, root, -way * Math.Min(reach / Roomy, 1), Color.Fade(strength * (Strength?.Invoke(root) ?? 1)), Heat);
             }
         }
 
