@@ -38,6 +38,9 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>The same for whom the player leads the hero to, and for whoever strikes back.</summary>
     private const float Meant = 0.9f, Later = 2;
 
+    /// <summary>Degrees beside the way that he leads the hero in which somebody is still meant.</summary>
+    private const float Beam = 50;
+
     /// <summary>
     /// For so many seconds after a blow that a tap would have stopped one is told that it comes too late, and then not for a while. While a shot can still be
     /// met the word would seem to be about that.
@@ -193,7 +196,7 @@ internal sealed class BladeInputModule : BaseModule
     }
 
     private bool IsMeant(Character one) => _steering is { Intensity: > 0, Direction: var way }
-        && Turn.Angle(way, (one.Object.Position - Controller.Object.Position) with { Y = 0 }) < SteeredAim.Beam;
+        && Turn.Angle(way, (one.Object.Position - Controller.Object.Position) with { Y = 0 }) < Beam;
 
     private static bool IsOpen(Character one) => one.Controller.GetModule<GuardModule>() is { IsOpen: true };
 

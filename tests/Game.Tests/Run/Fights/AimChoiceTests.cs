@@ -60,31 +60,31 @@ public sealed class AimChoiceTests : HeroOuting
         }
     }
 
-    /// <summary>An elite stands to his left and a small one to his right, where he steps. Nobody lifts two fingers at once.</summary>
+    /// <summary>An elite stands to his left and a small one to his right, where he steps: out of some blow, and not for the sake of the shot.</summary>
     /// <param name="stood">Seconds from the end of that step until he lets the shot go.</param>
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(0.1f, false)]
-    [InlineData(0.6f, true)]
-    public void A_charged_shot_goes_where_he_holds_to_as_he_lets_go_and_else_to_the_one_he_began_with(float stood, bool isForElite)
+    [InlineData(0)]
+    [InlineData(0.6f)]
+    public void A_charged_shot_goes_to_the_one_he_began_with_wherever_he_steps_meanwhile(float stood)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
         StandBeforeLane();
         var (place, aim, shots) = (Hero.Object.Position, Hero.Module<ChargeAimModule>(), new List<Vector3>());
         Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shots.Add(shot.Object.Forward);
-        var (elite, small) = (At(-3, CreatureQuality.Elite), At(3, CreatureQuality.Common));
+        var elite = At(-3, CreatureQuality.Elite);
+        At(3, CreatureQuality.Common);
         Devices.Of(Key.Space).IsPressed = true;
         Stay(1.5f);
         Assert.Equal(elite, aim.Target);
         Devices.Of(Key.D).IsPressed = true;
         Stay(0.4f);
-        Assert.Equal(small, aim.Target);
+        Assert.Equal(elite, aim.Target);
         Devices.Of(Key.D).IsPressed = false;
         Stay(stood);
         Devices.Of(Key.Space).IsPressed = false;
         Stay(0.5f);
-        Assert.Equal(isForElite, Assert.Single(shots).X < 0);
+        Assert.InRange(Assert.Single(shots).X, -1.01f, -0.9f);
 
         void Stay(float seconds)
         {
@@ -97,10 +97,9 @@ public sealed class AimChoiceTests : HeroOuting
 
     /// <summary>He has begun to charge at small ones. Another one flutters before the elite, but the third hero's shot strikes all around that.</summary>
     [Theory]
-    [InlineData(1, false, true)]
-    [InlineData(1, true, false)]
-    [InlineData(3, false, true)]
-    public void A_charge_turns_to_an_elite_whom_he_has_dazed_unless_he_holds_a_way_to_others(int hero, bool holds, bool turns)
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_charge_stays_with_its_target_though_an_elite_sees_stars_and_the_next_one_begins_with_him(int hero)
     {
         EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -108,17 +107,20 @@ public sealed class AimChoiceTests : HeroOuting
         var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
         Character[] small = [Fixed(place + new Vector3(3, 0, 0)), Fixed(place + new Vector3(3.5f, 0, 0.7f))];
         Devices.Of(Key.Space).IsPressed = true;
-        Devices.Of(Key.D).IsPressed = holds;
         Stay();
-        Assert.Contains(aim.Target, small);
+        var first = aim.Target;
+        Assert.Contains(first, small);
         if (hero == 3)
             Fixed(place - Vector3.UnitX * 1.4f);
         var elite = Fixed(place - Vector3.UnitX * 3, CreatureQuality.Elite);
-        Stay();
-        Assert.Contains(aim.Target, small);
         elite.Module<DazeModule>().Stumble(10);
         Stay();
-        Assert.Equal(turns, aim.Target == elite);
+        Assert.Equal(first, aim.Target);
+        Devices.Of(Key.Space).IsPressed = false;
+        Stay();
+        Devices.Of(Key.Space).IsPressed = true;
+        Stay();
+        Assert.Equal(elite, aim.Target);
 
         void Stay()
         {
@@ -127,9 +129,9 @@ public sealed class AimChoiceTests : HeroOuting
         }
     }
 
-    /// <summary>The player holds a way beside which somebody stands, and another one runs across that way.</summary>
+    /// <summary>He runs towards somebody, and another one comes across.</summary>
     [Fact]
-    public void Whoever_runs_across_the_way_that_he_holds_does_not_draw_the_line_off()
+    public void Whoever_runs_across_his_way_does_not_draw_the_line_off()
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();

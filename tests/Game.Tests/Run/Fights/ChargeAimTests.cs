@@ -120,11 +120,11 @@ public sealed class ChargeAimTests : HeroOuting
     }
 
     [Theory]
-    [InlineData(3, 0.5f, false, true)]
-    [InlineData(7, 0.05f, false, false)]
-    [InlineData(7, 0.5f, false, true)]
+    [InlineData(3, 0.5f, false, false)]
+    [InlineData(7, 0.5f, false, false)]
+    [InlineData(3, 0.1f, false, true)]
     [InlineData(3, 0, true, true)]
-    public void A_charge_stays_with_its_target_until_he_points_another_way_or_walks_to_others(float away, float walked, bool points, bool changes)
+    public void A_charge_stays_with_its_target_until_he_points_another_way_or_taps_it(float away, float walked, bool points, bool changes)
     {
         EnterAlone(new Outing(2));
         LeaveNothingToChance();
@@ -150,34 +150,29 @@ public sealed class ChargeAimTests : HeroOuting
         static IEnumerable<Key> Keys(float part, Key more, Key less) => MathF.Abs(part) < 0.38f ? [] : [part > 0 ? more : less];
     }
 
-    /// <summary>Three more stand in a file aside, and would be the better line. Nobody is near whoever steers by his steps.</summary>
-    [Theory]
-    [InlineData(-20, false)]
-    [InlineData(-35, false)]
-    [InlineData(12, true)]
-    public void Whoever_walks_or_points_to_one_side_means_somebody_there_and_steps_do_not_overrule_his_mouse(float aside, bool points)
+    /// <summary>Three more stand in a file aside, and would be the better line, and another one close by.</summary>
+    [Fact]
+    public void Whoever_points_at_somebody_means_him_and_steps_do_not_overrule_his_mouse()
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
         StandBeforeLane();
         var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
-        var meant = Dummy(place + Vector3.Transform(Vector3.UnitX * (points ? 3 : 7), Turn.ByYaw(points ? 0 : aside)));
-        var file = (points ? 3 : 6.5f) * Vector3.UnitX;
-        List<Character> others = [.. Enumerable.Range(0, 3).Select(i => Dummy(place + Vector3.Transform(file + Vector3.UnitX * i, Turn.ByYaw(100))))];
-        if (points)
-            others.Add(Dummy(place + Vector3.Transform(Vector3.UnitX * 1.5f, Turn.ByYaw(aside))));
-        foreach (var creature in others.Append(meant))
-            creature.Object.Get<GroundAgent>()!.Enabled = false;
-        if (points)
-            Devices.MousePosition = Project(meant.Object.Position);
-        Devices.Of(Key.Space).IsPressed = true;
-        var key = Devices.Of(points ? Key.A : Key.D);
-        key.IsPressed = true;
+        var meant = At(3, 0);
+        Character[] others = [At(3, 100), At(4, 100), At(5, 100), At(1.5f, 12)];
+        Devices.MousePosition = Project(meant.Object.Position);
+        (Devices.Of(Key.Space).IsPressed, Devices.Of(Key.A).IsPressed) = (true, true);
         for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
             Hero.At(place.X, place.Z);
-        key.IsPressed = false;
         Assert.Equal(meant, aim.Target);
         Assert.Equal([meant], others.Append(meant).Where(one => one.Module<HitableModule>()._isTargetedIndicator!.Active));
+
+        Character At(float distance, float aside)
+        {
+            var creature = Dummy(place + Vector3.Transform(Vector3.UnitX * distance, Turn.ByYaw(aside)));
+            creature.Object.Get<GroundAgent>()!.Enabled = false;
+            return creature;
+        }
     }
 
     /// <summary>A head lies over the floor far behind the feet, and whoever is struck at his edge only is missed if he takes half a step.</summary>
@@ -245,10 +240,9 @@ public sealed class ChargeAimTests : HeroOuting
 
     /// <summary>The very one it is meant for rushes through the hero and stops behind him; the others of his bunch stand.</summary>
     [Theory]
-    [InlineData(0.25f)]
     [InlineData(0.5f)]
     [InlineData(1.5f)]
-    public void Whoever_rushes_through_the_hero_does_not_take_the_line_of_a_full_charge_along(float releasedAfter)
+    public void A_full_charge_strikes_the_one_it_was_meant_for_though_he_rushes_through_the_hero(float releasedAfter)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -267,12 +261,10 @@ public sealed class ChargeAimTests : HeroOuting
         {
             rusher.Object.Position = Vector3.Lerp(from, here - way * 2, Math.Min(after / 0.5f, 1));
             Devices.Of(Key.Space).IsPressed = after < releasedAfter;
-            if (aim.Goal is { } goal)
-                Assert.InRange(Turn.Angle(goal - Hero.Object.Position, way), 0, 20);
             Host.Step();
         }
 
-        Assert.InRange(Turn.Angle(flown, way), 0, 20);
+        Assert.InRange(Turn.Angle(flown, -way), 0, 20);
     }
 
     /// <summary>Nobody else stands in the room, and he lets go at any moment of its run or leap.</summary>

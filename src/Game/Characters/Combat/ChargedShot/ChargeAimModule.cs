@@ -8,10 +8,9 @@ namespace Quendal.Characters;
 /// <summary>
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
-/// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him.
-/// A tapped way turns it to the next one on that side, with whom it stays. While he holds a way it goes to whoever stands there, and else to a tough one whom
-/// he has dazed. What it shows as he lets go is settled; but no such shot
-/// is wasted on somebody who has fallen, or on a stone that he has gone behind, while another one stands in the open.
+/// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him and wherever
+/// the hero walks. Only a tapped way turns it, to the next one on that side. What it shows as he lets go is settled; but no such shot is wasted on somebody who
+/// has fallen, or on a stone that he has gone behind, while another one stands in the open.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -34,20 +33,17 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Degrees to either side of the chosen line in which it follows those it is meant for.</summary>
     private const float Bunch = 20;
 
-    /// <summary>From that share of a charge on the line lets those go who are thrown or rush about, and the mouse keeps its say.</summary>
+    /// <summary>From that share of a charge on the mouse keeps its say, and whoever aims by key is told how to choose.</summary>
     private const float Settled = 0.6f;
 
     /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>While somebody is nearer than so many metres steps are meant for the hero's feet, too: the line leaves again with them.</summary>
-    private const float AtHisHeels = 6;
-
     /// <summary>So near to its goal a shot strikes it.</summary>
     private const float Body = 0.6f;
 
-    /// <summary>A line stays with the one it is meant for, and leaves whoever rushes to the others beside him.</summary>
-    private const float Faithful = 100, Forsaken = 0.01f;
+    /// <summary>So many times as much the line is worth to the one it is meant for: it stays with him.</summary>
+    private const float Faithful = 100;
 
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
@@ -68,17 +64,17 @@ internal sealed class ChargeAimModule : BaseModule
     private const float Sideways = 65;
 
     /// <summary>
-    /// Degrees to either side of the player's way in which he finds his target, the first that hold one. Keys know only eight ways, a mouse is exact: who aims
-    /// ahead of a runner must not be drawn back to it.
+    /// Degrees to either side of the last line, or of the mouse, in which the next target is found, the first that hold one. A mouse is exact: who aims ahead
+    /// of a runner must not be drawn back to it.
     /// </summary>
-    private static readonly float[] AsideOfSteps = [25, SteeredAim.Beam], AsideOfMouse = [8, 25, 60];
+    private static readonly float[] AsideOfLine = [25, 50], AsideOfMouse = [8, 25, 60];
 
     internal required LineOfSight _sight;
 
     private readonly List<Character> _around = [];
     private readonly List<Collider> _things = [];
     private readonly AimingHand _hand = new();
-    private readonly SteeredAim _steps = new();
+    private readonly TappedWay _tap = new();
     private ShotForecast _forecast = null!;
     private BaseEnemyModule? _eyes;
     private ChargeAttackModule? _charge;
@@ -88,9 +84,9 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
-    private bool _isLetGo, _turns, _isPicked, _hasPicked;
-    private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse, _wasMeant;
-    private float _next, _began, _heldUntil, _help, _seenAt;
+    private bool _isLetGo, _turns, _hasPicked;
+    private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse;
+    private float _next, _began, _help, _seenAt;
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -122,9 +118,6 @@ internal sealed class ChargeAimModule : BaseModule
 
     private bool IsSettled => _charge is { Progress.Value: >= Settled } or { IsChargeAttackRequested: true };
 
-    /// <summary>Whom it is meant for rushes, leaps or is thrown, and does not take the line along: it lies where it lay, with the others there.</summary>
-    private bool IsHeld => Clock.Time < _heldUntil;
-
     /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
     private DestructibleMapObject? Thing => _thing.OrNull() is { } thing && thing.CanBeHit(null) ? thing : null;
 
@@ -155,16 +148,16 @@ internal sealed class ChargeAimModule : BaseModule
     {
         var steering = _steering?.Direction ?? default;
         _isAsked |= _hand.HasTurned(steering);
-        _steps.Follow(steering, _charge is { IsAiming: true }, _isCharging);
+        _tap.Follow(steering, _isCharging);
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
         _isLetGo = _isCharging && _button is { ChargeControllerState: false };
         var isSettled = _isLetGo && wasCharging && !IsLost;
         if (!isSettled)
             _pointed = PointedWay;
-        if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _steps.IsMeant != _wasMeant || _steps.Tapped != default))
+        if (_isCharging && !isSettled && (!wasCharging || Clock.Time >= _next || _tap.Way != default))
         {
-            (_next, _wasMeant) = (Clock.Time + Interval, _steps.IsMeant);
+            _next = Clock.Time + Interval;
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
             LookAround();
             _began = wasCharging ? _began : Clock.Time;
@@ -184,7 +177,7 @@ internal sealed class ChargeAimModule : BaseModule
             _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
             _isAsked = false;
             if (_line.Target is { } target && (target != before || !wasCharging))
-                (_walk, _heldUntil) = (ShotForecast.VelocityOf(target), 0);
+                _walk = ShotForecast.VelocityOf(target);
         }
 
         _turns = false;
@@ -210,10 +203,6 @@ internal sealed class ChargeAimModule : BaseModule
             return _meant;
         if (Target is not { } target)
             return _line.Target is not null ? _meant : null;
-        if (IsSettled && ShotForecast.IsFlung(target) && !IsPointedAt(target) && !IsBesideHim(target) && LeavesOthers(target))
-            (_heldUntil, _next) = (Clock.Time + 2 * Interval, 0);
-        if (IsHeld)
-            return _meant;
         _walk = Vector3.Lerp(_walk, ShotForecast.VelocityOf(target), Math.Min(Calm * Clock.Delta, 1));
         var way = _forecast.WayTo(target, ShotForecast.IsFlung(target) ? ShotForecast.PaceOf(target) : _walk);
         return _meant = way + ShotForecast.Aside(target, way, _line.Aside);
@@ -247,16 +236,6 @@ internal sealed class ChargeAimModule : BaseModule
         return Vector3.Transform(pointed, Turn.ByYaw(_help));
     }
 
-    private bool IsPointedAt(Character one) =>
-        Points && Turn.Angle(PointedWay, one.Object.Position - Controller.Object.Position) < AsideOfMouse[0];
-
-    /// <summary>A boss who steps off at arm's length is still the one who is meant: nobody else is there.</summary>
-    private bool IsBesideHim(Character one) => one is EnemyCharacter { Boss: true }
-        && Vector3.Distance(one.Object.Position, Controller.Object.Position) < AtHisHeels;
-
-    /// <summary>Somebody else stands where the line lies. Else it goes with him: it would strike nobody there.</summary>
-    private bool LeavesOthers(Character one) => _forecast.Best(_meant, Bunch, one, custom: Forsaken) is { Worth: > 0 } line && line.Target != one;
-
     private Character? FindPointed(float part) => Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
 
     private DestructibleMapObject? FindThing()
@@ -289,7 +268,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>He charges by key and points with the mouse.</summary>
     private ShotLine ChooseByMouse(bool hasChosen)
     {
-        if (hasChosen && !_isAsked && Kept(Faithful) is { Worth: > 0 } kept)
+        if (hasChosen && !_isAsked && Kept() is { Worth: > 0 } kept)
             return kept;
         foreach (var degrees in AsideOfMouse)
             if (_forecast.Best(PointedWay, degrees, Target) is { Worth: > 0 } found)
@@ -297,41 +276,24 @@ internal sealed class ChargeAimModule : BaseModule
         return BestOfAll();
     }
 
-    /// <summary>
-    /// It stays with the one it was meant for, and then goes to a tough one or to whoever was beside him; unless he holds a way to others, or has dazed one.
-    /// </summary>
+    /// <summary>It stays with the one it was meant for, and then goes to a tough one or to whoever was beside him.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
-        hasChosen &= _line.Target is not null;
-        _isPicked &= hasChosen;
-        if (hasChosen && !_hasPicked && IsSettled && _forecast.HasChoice)
+        if (!hasChosen || _line.Target is null)
+            return BestOfAll();
+        if (!_hasPicked && IsSettled && _forecast.HasChoice)
             RunScreens.Get<CaptionController>()?.Tell("combat/tap_to_aim", CaptionWeight.Advice, holds: Interval * 2);
-        if (hasChosen && _steps.Tapped != default && NextOn(_steps.Tapped) is { Worth: > 0 } next)
+        if (_tap.Way != default && NextOn(_tap.Way) is { Worth: > 0 } next)
         {
-            _isPicked = _hasPicked = true;
+            _hasPicked = true;
             RunScreens.Get<CaptionController>()?.TakeBack("combat/tap_to_aim");
             return next;
         }
 
-        var line = hasChosen ? Kept(Faithful) : BestOfAll();
-        if (hasChosen && IsHeld)
-            line = line.Worth > 0 ? line : _line;
-        else if (hasChosen && (line.Worth <= 0 || line.Target != _line.Target))
-            line = _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
-        if (IsHeld || _isLetGo || (_steps.IsAnswered && line.Target == _line.Target))
+        var line = Kept();
+        if (line.Worth > 0 && line.Target == _line.Target)
             return line;
-        _isPicked &= line.Target == _line.Target;
-        if (_steps.IsMeant && Steered() is { Worth: > 0 } steered)
-        {
-            _steps.Answer();
-            return steered;
-        }
-
-        if (_isPicked)
-            return line;
-        if (_forecast.ToTough(_eyes?.Reach ?? 0, isDazed: true) is { Worth: > 0 } dazed)
-            return dazed;
-        return _steps.HasEnded() && _forecast.IsAnybodyWithin(AtHisHeels) ? BestOfAll() : line;
+        return _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
     }
 
     /// <summary>Whoever stands there seen from the hero; if that is the one who is meant already, or nobody, the nearest one on that side of him.</summary>
@@ -362,19 +324,10 @@ internal sealed class ChargeAimModule : BaseModule
         return nearest;
     }
 
-    /// <summary>Whoever stands where he holds to.</summary>
-    private ShotLine Steered()
-    {
-        foreach (var degrees in AsideOfSteps)
-            if (_forecast.Best(_steps.Way, degrees, Target, custom: Faithful) is { Worth: > 0 } found)
-                return found;
-        return default;
-    }
-
     /// <summary>Those he aimed at are dead, hidden or shielded: the nearest line that strikes somebody.</summary>
     private ShotLine Beside()
     {
-        foreach (var degrees in AsideOfSteps)
+        foreach (var degrees in AsideOfLine)
             if (_forecast.Best(_ahead, degrees, Target) is { Worth: > 0 } found)
                 return found;
         return BestOfAll();
@@ -383,15 +336,14 @@ internal sealed class ChargeAimModule : BaseModule
     private ShotLine BestOfAll() => _forecast.Begin(_eyes?.Reach ?? 0, Controller.Object.Forward, Target);
 
     /// <summary>The best line through those that the last one was meant for, also for a moment in which nothing can strike them.</summary>
-    /// <param name="custom">So many times as much the one to the very same is worth.</param>
-    private ShotLine Kept(float custom)
+    private ShotLine Kept()
     {
-        if (Target is { } target && !IsHeld)
+        if (Target is { } target)
             _ahead = (target.Object.Position - Controller.Object.Position) with { Y = 0 };
-        var kept = _forecast.Best(_ahead, Bunch, Target, custom: IsHeld ? Forsaken : custom);
+        var kept = _forecast.Best(_ahead, Bunch, Target, custom: Faithful);
         if (kept.Target == Target && kept.Worth > 0)
             _seenAt = Clock.Time;
         var isHidden = Target is not null && kept.Target != Target;
-        return isHidden && !IsHeld && !_isLetGo && Clock.Time < _seenAt + Patience ? _line : kept;
+        return isHidden && !_isLetGo && Clock.Time < _seenAt + Patience ? _line : kept;
     }
 }

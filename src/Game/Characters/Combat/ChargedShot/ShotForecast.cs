@@ -153,15 +153,13 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// To a boss, or to the tough one in reach: the one who has just been found to need it before others, and then whoever is open to it, also from farther
     /// off.
     /// </summary>
-    /// <param name="isDazed">Only to one who stands there dazed.</param>
-    public ShotLine ToTough(float reach, bool isDazed = false)
+    public ShotLine ToTough(float reach)
     {
         var (tough, least) = (default(Body), float.MaxValue);
         foreach (var body in _bodies)
         {
             var (isBoss, isOpen, distance) = (body.One is EnemyCharacter { Boss: true }, IsOpen(body.One), body.Now.Length());
-            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One)
-                || (isDazed && !IsDazed(body.One)) || !IsInSight(body))
+            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One) || !IsInSight(body))
                 continue;
             distance -= isBoss || body.One.Controller.GetModule<CrownModule>() is { NeedsCharge: true } ? First : isOpen ? ChargeAimModule.Near : 0;
             if (distance < least)
@@ -345,7 +343,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         var harm = Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1);
         var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
         var distance = way.Length();
-        return harm * rank * (Presses(one, distance) || IsOpen(one) ? urgent : 1) * Math.Max(1 - LostAfar * distance / ChargeAimModule.Near, leastAfar);
+        return harm * rank * (Presses(one, distance) ? urgent : 1) * Math.Max(1 - LostAfar * distance / ChargeAimModule.Near, leastAfar);
     }
 
     /// <param name="Now">From the hero to where it stands.</param>
