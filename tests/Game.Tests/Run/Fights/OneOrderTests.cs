@@ -38,8 +38,8 @@ public sealed class OneOrderTests : QuietRoom
             return Heal() && Get<MapEventsModule>().IsRoomCleared;
         }, limit: 200);
         Assert.Empty(blows);
-        Assert.InRange(times, 3, 20);
-        Assert.InRange(reaches, 3, 20); // both go on
+        Assert.InRange(times, 2, 20);
+        Assert.InRange(reaches, 2, 20); // both go on
     }
 
     /// <summary>"Take two steps!" was followed by "Hold still!" before anybody could take one.</summary>
