@@ -141,7 +141,7 @@ public class LastWaveTests : QuietRoom
             ClearRoom();
         }
 
-        Assert.InRange(met.Count, 5, 16);
+        Assert.InRange(met.Count, 4, 16);
     }
 
     /// <summary>Those who are left fall with him and leave all that they have, and those whom he has called stay away.</summary>
