@@ -97,7 +97,7 @@ internal static class Warnings
     }
 
     /// <summary>How many metres he can go that way until something strikes him there that would not where he stands.</summary>
-    /// <param name="butBy">Whose marks he does not mind.</param>
+    /// <param name="butBy">Whose blow he does not mind. What that one has thrown he does.</param>
     public static float FreeWay(Character hero, Vector3 way, float most, Character? butBy)
     {
         const float stride = 0.1f;
@@ -307,8 +307,8 @@ internal static class Warnings
         var here = hero.Object.Position;
         foreach (var mark in BaseTarget.Shown)
         {
-            var body = mark.OnlyAnnounces ? hero.HitableRadius : 0;
-            if (Means(mark, there, body) && !mark.Covers(here, body) && (butBy is null || mark.Striker != butBy))
+            var (body, rim) = mark.OnlyAnnounces ? (hero.HitableRadius, hero.HitableRadius) : (0, -Rim.Width);
+            if (Means(mark, there, body) && !mark.Covers(here, rim) && (butBy is null || mark.Object.GetAbove<Character>() != butBy))
                 return true;
         }
 

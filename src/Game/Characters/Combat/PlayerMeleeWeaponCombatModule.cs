@@ -23,6 +23,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Seconds from one blow that was asked for to the next: each is seen to land.</summary>
     private const float Shortest = 0.28f;
 
+    /// <summary>Blows that follow each other within so many seconds are meant for the same one.</summary>
+    private const float Series = 1;
+
     /// <summary>So many metres a thrust reaches farther than his arm, and how near it carries him.</summary>
     private const float Leap = 1, LeapsTo = 1.3f;
 
@@ -122,6 +125,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     /// <summary>Whether the latest blow was meant for that one.</summary>
     public bool Means(IHitable? one) => one is not null && _aim == one;
+
+    /// <summary>The player has struck at that one a moment ago.</summary>
+    public bool HasJustMeant(IHitable one) => IsAsked && Means(one) && Clock.Time < _askedAt + Series;
 
     /// <summary>Asks for one attack.</summary>
     public void HandleInput() => _attackRequested = true;
@@ -268,7 +274,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private float StepTo(Character enemy)
     {
         var way = (enemy.Object.Position - CachedTransform.Position) with { Y = 0 };
-        if (Owner is not PlayerCharacter hero || _steering is { Intensity: > 0 } && Vector3.Dot(_steering.Direction, way) < 0)
+        if (Owner is not PlayerCharacter hero || Vector3.Dot(_steering?.Meant ?? default, way) < 0)
             return 0;
         var breaksOff = enemy is EnemyCharacter { Boss: false } && enemy.Controller.GetModule<GuardModule>() is { IsOpen: true };
         if (!breaksOff && (enemy.Controller.GetModule<RebuffModule>() is { Warns: true } || Controller.GetModule<ParryModule>() is { HasShotToMeet: true }))

@@ -15,6 +15,10 @@ internal static class Immunity
     public static bool ToPlainShots(Character one, Vector3 way) => IsGuarded(one) || way.Length() > Arm
         && (TurningPointModule.Wastes(one) || one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way));
 
+    /// <summary>A blade goes past any shield, and breaks the lights that have no other way.</summary>
+    public static bool ToBlade(Character one) =>
+        IsGuarded(one) || one.Controller.GetModule<TurningPointModule>() is { IsWrapped: true, IsBrokenByShots: false };
+
     /// <summary>Such a shot breaks many a shield, and most of the lights in which bosses become another.</summary>
     public static bool ToChargedShots(Character one, Vector3 way) => IsGuarded(one)
         || one.Controller.GetModule<ShieldModule>() is { IsUnbreakable: true } shield && shield.Stops(way)

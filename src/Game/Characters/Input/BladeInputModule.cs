@@ -5,10 +5,10 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A tap on the charge button, or a charge given up before its half, is a blow with the blade at whoever stands close enough for one: at the nearest. Whoever
-/// winds up, or stands where the player leads the hero, counts as if he stood nearer, and whoever would strike back as if farther away. Only who is told to
-/// strike somebody first strikes that one, also from farther away, and as soon as he presses: until he let go the blow would have come down. If nobody is near,
-/// a tap lets the hero swing it, and meets whoever comes close a moment later.
+/// A tap on the charge button, or a charge given up before its half, is a blow with the blade at somebody who stands close enough for one. Whom it hurts
+/// comes first; of those whoever is under the mouse, then whoever stands where the player leads the hero, then whose blow would meet him, then whom he has
+/// just struck, then the nearest. Only who is told to strike somebody first strikes that one, and as soon as he presses: until he let go the blow would
+/// have come down. If nobody is near, a tap lets the hero swing it, and meets whoever comes close a moment later.
 /// </summary>
 internal sealed class BladeInputModule : BaseModule
 {
@@ -32,14 +32,8 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>Whoever is no farther away looks as if any blade reached him, and is struck by a step towards him if it does not.</summary>
     private const float Beside = 2.8f;
 
-    /// <summary>So many metres farther off whoever winds up is struck before another one.</summary>
-    private const float Sooner = 1;
-
-    /// <summary>The same for whom the player leads the hero to, and for whoever strikes back.</summary>
-    private const float Meant = 0.9f, Later = 2;
-
-    /// <summary>Degrees beside the way that he leads the hero in which somebody is still meant.</summary>
-    private const float Beam = 50;
+    /// <summary>Degrees from the way on which the player leads the hero to what lies beside it, and again to what lies behind him.</summary>
+    private const float Aside = 90;
 
     /// <summary>
     /// For so many seconds after a blow that a tap would have stopped one is told that it comes too late, and then not for a while. While a shot can still be
@@ -62,6 +56,7 @@ internal sealed class BladeInputModule : BaseModule
     private PlayerChargeRangedWeaponCombatModule? _bow;
     private ChargeControllerModule? _button;
     private DirectionMovementInputModule? _steering;
+    private ChargeAimModule? _aim;
     private Character? _lastOpen;
     private EnemyCharacter? _told;
     private bool _hasAsked, _hasAnswered, _meansBlade;
@@ -91,7 +86,7 @@ internal sealed class BladeInputModule : BaseModule
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _button = Controller.GetModule<ChargeControllerModule>();
-        _steering = Controller.GetModule<DirectionMovementInputModule>();
+        (_steering, _aim) = (Controller.GetModule<DirectionMovementInputModule>(), Controller.GetModule<ChargeAimModule>());
         Listen(_button, Press, (it, h) => it.OnChargeStateChanged += h, (it, h) => it.OnChargeStateChanged -= h);
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
         Listen(Controller.GetModule<HitableModule>(), Regrets, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
@@ -164,11 +159,12 @@ internal sealed class BladeInputModule : BaseModule
 
     private void Choose()
     {
-        var (last, least, feared) = (Target, float.MaxValue, default(EnemyCharacter));
+        var (last, feared, first) = (Target, default(EnemyCharacter), default((bool, bool, float, bool, bool, float)));
         (Target, Open) = (null, null);
         _near.Clear();
         if (_blade is not null && _enemyModule is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, _blade.Reach + Leap, 360);
+        var pointed = _aim?.PointedWay is { } aim && aim != default ? UnderPointer.Creature(Input.MousePosition, _near, UnderPointer.Whole) : null;
         foreach (var one in _near)
         {
             var isOpen = IsOpen(one);
@@ -179,10 +175,11 @@ internal sealed class BladeInputModule : BaseModule
                 continue; // the tap is for the shot
             if (isOpen && one is EnemyCharacter creature && IsToBeStruckFirst(creature))
                 feared = creature;
-            var distance = Vector3.Distance(one.Object.Position, Controller.Object.Position) - one.HitableRadius - (isOpen ? Sooner : 0)
-                - (IsMeant(one) ? Meant : 0) + (sendsBack ? Later : 0);
-            if (distance < least)
-                (Target, least) = (one, distance);
+            var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
+            var rank = (sendsBack || Immunity.ToBlade(one), one != pointed, SideOf(way),
+                !(isOpen && Warnings.MayReach(one, Controller.Object.Position, BodySize.Common)), !_blade.HasJustMeant(one), way.Length() - one.HitableRadius);
+            if (Target is null || rank.CompareTo(first) < 0)
+                (Target, first) = (one, rank);
         }
 
         Target = feared ?? Target;
@@ -195,8 +192,8 @@ internal sealed class BladeInputModule : BaseModule
             (_told, _toldUntil) = (Invited, Clock.Time + Grace);
     }
 
-    private bool IsMeant(Character one) => _steering is { Intensity: > 0, Direction: var way }
-        && Turn.Angle(way, (one.Object.Position - Controller.Object.Position) with { Y = 0 }) < Beam;
+    /// <summary>0 for whoever stands where the player leads the hero, 1 beside that way, and 2 behind him. Without a way all are alike.</summary>
+    private float SideOf(Vector3 way) => _steering?.Meant is { } led && led != default ? MathF.Round(Turn.Angle(led, way) / Aside) : 0;
 
     private static bool IsOpen(Character one) => one.Controller.GetModule<GuardModule>() is { IsOpen: true };
 

@@ -15,16 +15,24 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
     /// <summary>Nearer to its middle he is before the door itself, and perhaps before a crate that he wants to break.</summary>
     private const float Doorway = 0.5f;
 
+    /// <summary>Seconds for which he still means a way that he has let go of: who turns to somebody and taps does so with one hand after the other.</summary>
+    private const float Afterwards = 0.25f;
+
     /// <summary>Among equally strong inputs the first wins.</summary>
     internal List<IDirectionInput> _inputBehaviours = [];
 
     private List<EndPortal> _doors = [];
     private bool _inputChanged;
+    private Vector3 _meant;
+    private float _meantUntil;
 
     /// <summary>The steering direction on the ground plane.</summary>
     public Vector3 Direction { get; private set; }
 
     public float Intensity { get; private set; }
+
+    /// <summary>Where the player leads the hero, or did until a moment ago; zero for nowhere.</summary>
+    public Vector3 Meant => Clock.Time < _meantUntil ? _meant : default;
 
     public override void Initialize()
     {
@@ -41,8 +49,14 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
 
     protected override void EachFrame()
     {
-        if (!_inputChanged)
-            return;
+        if (_inputChanged)
+            Follow();
+        if (Intensity > 0)
+            (_meant, _meantUntil) = (Direction, Clock.Time + Afterwards);
+    }
+
+    private void Follow()
+    {
         _inputChanged = false;
         (Direction, Intensity) = (default, 0);
         foreach (var input in _inputBehaviours)

@@ -12,7 +12,7 @@ using static Playing.Creatures;
 namespace Game.Tests.Run;
 
 /// <summary>What a tap does in the moment after it.</summary>
-public sealed class BladeAnswersTests : QuietRoom
+public sealed class BladeAnswersTests : BladeRoom
 {
     [Theory]
     [InlineData(1)]
@@ -99,32 +99,6 @@ public sealed class BladeAnswersTests : QuietRoom
         Assert.Equal(0.05f, Tap(leader) / life.MaxValue, 0.005f);
         WindUp(leader);
         Assert.Equal(0.17f, Tap(leader) / life.MaxValue, 0.005f);
-    }
-
-    /// <summary>He has just swung by himself at somebody else, and his keys lead him past both.</summary>
-    [Theory]
-    [InlineData(0, null)]
-    [InlineData(45, Key.S)]
-    [InlineData(90, Key.W)]
-    [InlineData(135, Key.D)]
-    [InlineData(180, Key.A)]
-    [InlineData(225, null)]
-    [InlineData(270, Key.S)]
-    [InlineData(315, Key.A)]
-    public void A_tap_strikes_the_nearest_on_whichever_side_it_stands_and_wherever_he_walks(float yaw, Key? way)
-    {
-        var (near, far) = (Face(1, 2), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
-        near.Object.Position = Hero.Object.Position + Vector3.Transform(Vector3.UnitZ * 1.6f, Turn.ByYaw(yaw));
-        far.Object.Position = Hero.Object.Position - Vector3.Transform(Vector3.UnitZ * 3.2f, Turn.ByYaw(yaw));
-        Wait(2.5f);
-        if (way is { } key)
-            Devices.Of(key).IsPressed = true;
-        Hero.Module<PlayerMeleeWeaponCombatModule>().Attack(far);
-        Wait(0.1f);
-        var (struck, others) = (HitsOn(near), HitsOn(far));
-        Host.Press(Key.Space);
-        Host.Until(() => struck.Count > 0, limit: 0.3f);
-        Assert.Empty(others);
     }
 
     /// <summary>Of his own accord, while he turns his back on it.</summary>
@@ -278,86 +252,6 @@ public sealed class BladeAnswersTests : QuietRoom
             Wait(0.25f);
             return [.. crowd.Zip(before, (one, health) => health - one.Health())];
         }
-    }
-
-    /// <summary>Somebody else winds up at the end of his reach.</summary>
-    [Fact]
-    public void A_tap_does_not_carry_him_away_from_whom_he_touches()
-    {
-        var (near, far) = (Face(1, 1.1f), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
-        Wait(2.5f);
-        near.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
-        far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 3;
-        far.Module<MeleeWeaponCombatModule>().Attack(Hero);
-        Wait(0.1f);
-        var (place, struck) = (Hero.Object.Position, HitsOn(near));
-        Host.Press(Key.Space);
-        Wait(0.25f);
-        Assert.Contains(struck, hit => hit.hitter is PlayerMeleeWeaponCombatModule);
-        Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0, 0.5f);
-    }
-
-    /// <summary>Something is about to strike where the other one stands.</summary>
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    [InlineData(2, true)]
-    public void A_tap_carries_him_into_no_mark_and_strikes_from_before_it(int hero, bool isMarked)
-    {
-        var creature = Face(hero, 2.7f);
-        Wait(2.5f);
-        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2.7f;
-        var (place, struck, farthest) = (Hero.Object.Position, HitsOn(creature), 0f);
-        if (isMarked)
-            Get<TargetFactory>().CreateAreaTargetAsync(creature.Object.Position, Quaternion.Identity, mark =>
-            {
-                (mark.Range, mark.Angle, mark.Remaining) = (2.5f, 360, 0.4f);
-                mark.Show();
-            }, AimMarkers.Circle);
-        Host.Press(Key.Space);
-        for (var end = Clock.Time + 0.3f; Clock.Time < end; Host.Step())
-            farthest = Math.Max(farthest, Vector3.Distance(place, Hero.Object.Position));
-        Assert.Contains(struck, hit => hit.hitter is PlayerMeleeWeaponCombatModule);
-        Assert.InRange(farthest, isMarked ? 0 : 0.4f, isMarked ? 0.2f : 2);
-    }
-
-    /// <summary>The lunge threw him back into the danger that he had just left.</summary>
-    [Theory]
-    [InlineData(Key.S, false)]
-    [InlineData(Key.W, true)]
-    public void A_tap_never_carries_him_back_from_where_the_player_leads_him(Key held, bool isCarried)
-    {
-        var creature = Face(2, 2.7f);
-        Wait(2.5f);
-        creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 2.7f;
-        var (place, struck) = (Hero.Object.Position, HitsOn(creature));
-        Devices.Of(held).IsPressed = true;
-        Wait(0.05f);
-        Host.Press(Key.Space);
-        Wait(0.3f);
-        Assert.Contains(struck, hit => hit.hitter is PlayerMeleeWeaponCombatModule);
-        Assert.Equal(isCarried, Hero.Object.Position.Z > place.Z + 0.3f);
-    }
-
-    /// <summary>Two stand on his sides, the one whom he is not led to a little nearer.</summary>
-    [Theory]
-    [InlineData(Key.D, 1, false, true)]
-    [InlineData(Key.A, 1, false, false)]
-    [InlineData(null, 1, false, false)]
-    [InlineData(null, 1, true, true)]
-    public void A_tap_strikes_whom_the_player_leads_him_to_and_rather_nobody_who_strikes_back(Key? held, int hero, bool nearerStrikesBack, bool isFarther)
-    {
-        var near = Face(hero, 2);
-        var far = Tame(Outing.Summon(Halberd, Hero.Object.Position + Vector3.UnitX * 2.2f));
-        Wait(2.5f);
-        (near.Object.Position, far.Object.Position) = (Hero.Object.Position - Vector3.UnitX * 2, Hero.Object.Position + Vector3.UnitX * 2.2f);
-        near.Module<RebuffModule>().IsArmed = nearerStrikesBack;
-        far.Module<RebuffModule>().IsArmed = false;
-        if (held is { } key)
-            Devices.Of(key).IsPressed = true;
-        Wait(0.1f);
-        Assert.Equal(isFarther ? far : near, Hero.Module<BladeInputModule>().Target);
     }
 
     /// <summary>And no other one soon after that: the right moment counts, and not how often he taps. There is no ring where no tap helps.</summary>
@@ -556,13 +450,6 @@ public sealed class BladeAnswersTests : QuietRoom
 
     private static bool IsTold() => World.First<OpeningView>()!._card.Active;
 
-    private static List<Hit> HitsOn(EnemyCharacter creature)
-    {
-        List<Hit> hits = [];
-        creature.Module<HitableModule>().OnAnyHit += hits.Add;
-        return hits;
-    }
-
     /// <summary>The health that a tap takes.</summary>
     private float Tap(EnemyCharacter creature)
     {
@@ -631,18 +518,5 @@ public sealed class BladeAnswersTests : QuietRoom
         var isTold = World.First<ChargeTipView>()!._fade.Opacity > 0;
         Wait(3);
         return isTold;
-    }
-
-    private EnemyCharacter Face(int hero, float distance, CreatureQuality quality = CreatureQuality.Common)
-    {
-        BeginAlone(new Outing(2, GameDifficulty.Medium, hero) { Piece = "Ground 0" });
-        LevelFloor();
-        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        LetTheHeroEndureAll();
-        foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())
-            weapon.BaseCriticalHitProbability = 0;
-        Hero.Module<RootsModule>().Enabled = false; // he stands there for long
-        Hero.At(0, 3);
-        return Tame(Outing.Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * distance, quality));
     }
 }
