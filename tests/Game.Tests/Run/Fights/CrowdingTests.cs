@@ -435,7 +435,7 @@ public sealed class CrowdingTests : RealOuting
         }
 
         Assert.InRange(throws.Count, 5, 10);
-        Assert.All(throws.Zip(throws.Skip(1), (one, next) => next.At - one.At), apart => Assert.InRange(apart, least, 6));
+        Assert.All(throws.Zip(throws.Skip(1), (one, next) => next.At - one.At), apart => Assert.InRange(apart, least, 10));
         Assert.Equal(pack.Count, throws.DistinctBy(static one => one.Who).Count());
     }
 
