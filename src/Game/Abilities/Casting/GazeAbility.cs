@@ -47,8 +47,9 @@ internal sealed class GazeAbility : BiddingAbility
             && !Physics.Ray(eye with { Y = 1 }, Turn.Unit(way), way.Length(), GameLayers.HighWalls, out _);
     }
 
-    /// <summary>Nor is he told to walk and to stand in one breath, or to stand where something will come back to.</summary>
-    protected override bool Suits(PlayerCharacter hero) => !HasToWalk(hero) && hero.Controller.GetModule<RootsModule>() is not { SendsAway: true }
+    /// <summary>Nor is he told to walk and to stand in one breath, or to stand where something comes back to, or another volley is on its way.</summary>
+    protected override bool Suits(PlayerCharacter hero) => !HasToWalk(hero) && !MultishotAbility.FillsAir
+        && hero.Controller.GetModule<RootsModule>() is not { SendsAway: true }
         && !ProjectileFactory.Instance.Flying.Exists(static shot => shot is ReturningProjectile { Owner: EnemyCharacter, IsDestroyed: false });
 
     protected override IEnumerator IE_Cast(Action callback)

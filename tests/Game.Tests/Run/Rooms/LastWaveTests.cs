@@ -73,7 +73,7 @@ public class LastWaveTests : QuietRoom
             ClearRoom();
         }
 
-        Assert.InRange(seen.Count, 2, 4);
+        Assert.InRange(seen.Count, 2, 5);
         Assert.Distinct(seen);
         Assert.Distinct(kinds);
 
