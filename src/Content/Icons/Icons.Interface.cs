@@ -51,9 +51,6 @@ internal static partial class Icons
         Crown = Draw("Crown", "#ffc43a M6 16 L20 30 L32 8 L44 30 L58 16 L53 54 H11Z|#f0453f E(32,43,5,5)|#5fe0ff E(19,44,3.4,3.4) E(45,44,3.4,3.4)"),
         Star = Draw("Star", "#ffd23f S(32,34,29,13.5,5)"),
         Doze = Draw("Doze", "#d6e8ff M11 8 H53 V20 L30 44 H53 V56 H11 V44 L34 20 H11Z"),
-        Ear = Draw("Ear",
-            "#ffe0b8 M22 60 C14 52 18 44 12 34 C4 14 18 3 33 3 C50 3 58 16 54 30 C51 41 42 42 40 50 C38 60 28 64 22 60Z|"
-            + "#b0714a M22 26 C22 12 44 12 44 27 C44 36 33 36 33 46 H26 C26 34 36 33 36 26 C36 20 29 20 29 27Z"),
         Awake = Draw("Awake", "#fff6e0 E(17,32,15,19) E(47,32,15,19)|#2f1d3d E(19,34,6.5,9) E(45,34,6.5,9)"),
         Startled = Draw("Startled", "#ffd23f M23 3 H41 L38 41 H26Z E(32,53,8,8)");
 }

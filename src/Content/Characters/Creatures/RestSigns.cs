@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Whoever dozes breathes letters, one at a time. Before it notices the hero an ear pricks up, then its eyes open, and a ring on the floor tells how far
-/// it hears. Then it starts, and one of them calls the others.
+/// Whoever dozes breathes letters, one at a time. Before it notices the hero its eyes open, and a ring on the floor tells how far it hears. Then it starts,
+/// and one of them calls the others.
 /// </summary>
 internal sealed class RestSigns : BaseModule
 {
@@ -16,13 +16,13 @@ internal sealed class RestSigns : BaseModule
     /// <summary>Seconds for which the sign of its start stands there, its size and height, and how high and for how long it jumps.</summary>
     private const float StartTime = 0.9f, StartSize = 0.95f, StartHeight = 0.5f, Jump = 0.4f, JumpTime = 0.26f;
 
-    /// <summary>From these shares of its alarm on an ear is seen, and both eyes. How large they are, and how fast the ring shows up and goes.</summary>
-    private const float Ear = 0.25f, Eyes = 0.65f, StirSize = 0.7f, Fading = 4;
+    /// <summary>From this share of its alarm on its eyes are seen. How large they are, and how fast the ring shows up and goes.</summary>
+    private const float Eyes = 0.5f, StirSize = 0.7f, Fading = 4;
 
     private static readonly Color Sleep = "#d6e8ff";
 
     private readonly GroundArc _hearing = new() { Width = 0.07f, Back = Color.Clear };
-    private readonly SceneObject _stir = Sign(Icons.Ear), _ring = new() { Name = "Hearing", Active = false };
+    private readonly SceneObject _stir = Sign(Icons.Awake), _ring = new() { Name = "Hearing", Active = false };
     private readonly SceneObject _start = Sign(Icons.Startled);
     private readonly SceneObject _breaths = new()
     {
@@ -81,12 +81,11 @@ internal sealed class RestSigns : BaseModule
 
     private void Stir(float alarm)
     {
-        _stir.Active = alarm > Ear && _rest is { IsResting: true };
+        _stir.Active = alarm > Eyes && _rest is { IsResting: true };
         if (!_stir.Active)
             return;
         var sign = _stir.Get<WorldSprite>()!;
-        sign.Sprite = alarm > Eyes ? Icons.Awake : Icons.Ear;
-        var since = (alarm - (alarm > Eyes ? Eyes : Ear)) / (1 - Eyes);
+        var since = (alarm - Eyes) / (1 - Eyes);
         (sign.Height, sign.Color) = (StirSize * Curve.Back.At(Math.Min(1, 4 * since)), _clearness.At(_top.Position));
         _stir.Position = _top.Position + Vector3.UnitY * StartHeight;
     }

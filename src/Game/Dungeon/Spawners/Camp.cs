@@ -8,12 +8,9 @@ namespace Quendal.Dungeon;
 /// Creatures who have not noticed the hero, who strikes none of them by himself. They do as soon as one is struck, or has heard him near by for a moment, and
 /// wake one by one, the nearest first. Whoever charges at a sleeper is not heard: he was told what that is worth.
 /// </summary>
-/// <param name="hearing">Metres from which they hear him. Those who fight others are too loud for that.</param>
+/// <param name="hearing">Metres from which they hear him.</param>
 internal sealed class Camp(float hearing)
 {
-    /// <summary>Seconds for which whoever has a quarrel with a camp goes on with that while it fights the hero.</summary>
-    private const float Grudge = 8;
-
     /// <summary>
     /// Seconds near a sleeper until it wakes, at the edge of its hearing and beside it, and how fast it calms down again, as a share of that. From so many
     /// metres farther off it is seen how far it hears.
@@ -62,7 +59,7 @@ internal sealed class Camp(float hearing)
 
     private bool HearsFight =>
         Neighbour is { IsAwake: true } other && (!other.Holds && !HasCaptain
-            || Clock.Time - other._wokeAt > (Rivals is not null ? Grudge : IsHeroIdle ? Lull : Alone));
+            || Clock.Time - other._wokeAt > (IsHeroIdle ? Lull : Alone));
 
     /// <summary>Those who woke keep their distance, as a drummer does, and he has nobody to strike.</summary>
     private static bool IsHeroIdle => World.First<PlayerCharacter>()?.Controller.GetModule<BaseEnemyModule>() is { Enemy: null };
@@ -148,16 +145,16 @@ internal sealed class Camp(float hearing)
     /// <summary>Whoever comes too near or waits too long sees it stir first.</summary>
     private void Listen(PlayerCharacter hero, EnemyCharacter one, RestModule rest)
     {
-        if (hero.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true } && !Fights(hero))
+        if (Rivals is null && hero.Controller.GetModule<ChargeAttackModule>() is { IsAiming: true } && !Fights(hero))
             _aimedAt = Clock.Time;
         if (!rest.MayWake)
             return;
         var distance = Vector3.Distance(hero.Object.Position, one.Object.Position);
-        var (isNearest, isLoud) = (one == Nearest, Rivals is not null);
-        rest.Hears = isNearest && !isLoud && distance < hearing + Seen ? hearing : 0;
+        var isNearest = one == Nearest;
+        rest.Hears = isNearest && Rivals is null && distance < hearing + Seen ? hearing : 0;
         if (IsShotMeant)
             return;
-        var change = !isLoud && distance < hearing ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush;
+        var change = distance < hearing ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush;
         rest.Alarm = Math.Clamp(rest.Alarm + change, isNearest && Patience > 0 ? Math.Min(_waited / Patience, 1) : 0, 1);
     }
 

@@ -57,10 +57,11 @@ internal static class FightShapes
     private const float UntilNextGust = 7;
 
     /// <summary>
-    /// How many of each party of a feud are there from the beginning, the metres between them, and the seconds until they notice the hero by themselves.
+    /// How many of each party of a feud are there from the beginning, the metres between them, and the seconds until they notice the hero by themselves: nobody
+    /// is to stand among them in peace.
     /// </summary>
     private const int MostInParty = 4;
-    private const float BetweenParties = 4, Quarrel = 12;
+    private const float BetweenParties = 4, Quarrel = 6;
 
     /// <summary>From Hard on nobody watches that in peace: the parties are smaller, and so many who belong to neither come for the hero at once.</summary>
     private const int MostInPartyOnHard = 3, Hunters = 2;
@@ -169,7 +170,7 @@ internal static class FightShapes
         var camps = parties.Select((party, i) =>
             Settle([.. party.Take(most)], middle + (i - 0.5f) * BetweenParties * Vector3.UnitX, places)).ToList();
         foreach (var (camp, other) in camps.Zip(Enumerable.Reverse(camps)))
-            (camp.Rivals, camp.Neighbour, camp.Patience) = (other, other, Quarrel);
+            (camp.Rivals, camp.Neighbour, camp.Alone, camp.Patience) = (other, other, LongAlone, Quarrel);
         camps[0].IsExplained = true;
         var (there, others) = (all.FindAll(static spawn => spawn.Camp is not null), all.FindAll(static spawn => spawn.Camp is null));
         return

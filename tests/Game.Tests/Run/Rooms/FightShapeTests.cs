@@ -498,7 +498,10 @@ public class FightShapeTests : RealOuting
         }
     }
 
-    /// <summary>Whoever strikes one party has the other on his side for a while, and whoever only waits soon has to do with both.</summary>
+    /// <summary>
+    /// Whoever strikes one party has the other on his side for a while, and whoever only waits soon has to do with both. Players charged among them for long,
+    /// and nobody touched them.
+    /// </summary>
     [Theory]
     [InlineData(3, true)]
     [InlineData(4, false)]
@@ -510,13 +513,11 @@ public class FightShapeTests : RealOuting
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var all = Living.FindAll(static one => one.Module<RestModule>().IsBusy);
         Assert.InRange(all.Select(static one => one.ID).Distinct().Count(), 2, 4);
-        Wait(2);
+        Wait(1.5f);
         Assert.All(all, static one => Assert.InRange(Camera.Main!.ToView(one.Object.Position).Y, 0, 1));
         var places = all.ConvertAll(static one => one.Object.Position);
-        Wait(3);
+        Wait(2.5f);
         Assert.InRange(all.Zip(places).Count(static one => Vector3.Distance(one.First.Object.Position, one.Second) > 0.5f), all.Count / 2, all.Count);
-        Hero.At(all[0].Object.Position.X, all[0].Object.Position.Z - 1); // nor is whoever walks up to them noticed
-        Wait(3);
         Assert.DoesNotContain(all, static one => one.Module<BaseEnemyModule>().IsAlarmed);
         Assert.InRange(all.Count(static one => Share(one) < 0.95f), 2, all.Count);
         Assert.DoesNotContain(all, static one => Share(one) < 0.45f);
@@ -525,11 +526,13 @@ public class FightShapeTests : RealOuting
             var struck = all[0];
             var rival = struck.Module<QuarrelModule>().Rival!;
             struck.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), struck.Object.Position, Vector3.UnitY, 1), out _);
-            Wait(2);
+            Wait(0.5f);
             Assert.Equal((true, false), (struck.Module<BaseEnemyModule>().IsAlarmed, rival.Controller.GetModule<BaseEnemyModule>()!.IsAlarmed));
         }
 
-        Host.Until(() => all.TrueForAll(static one => !one.IsAlive || one.Module<BaseEnemyModule>().IsAlarmed), limit: 7);
+        Devices.Of(Key.Space).IsPressed = true; // whoever aims at them is heard all the same
+        Host.Until(() => all.TrueForAll(static one => !one.IsAlive || one.Module<BaseEnemyModule>().IsAlarmed), limit: 5);
+        Devices.Of(Key.Space).IsPressed = false;
         ClearRoom();
 
         static float Share(EnemyCharacter one) => one.Module<AttributesModule>().Hits.Progress;
