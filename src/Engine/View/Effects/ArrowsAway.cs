@@ -6,10 +6,13 @@ namespace Quendal.Engine;
 public sealed class ArrowsAway : SceneEffect
 {
     /// <summary>Metres from the middle to where they begin, how far they run, and how much farther they fly at the end.</summary>
-    private const float Near = 0.95f, Path = 0.5f, Flight = 0.9f;
+    private const float Near = 0.7f, Path = 1.5f, Flight = 0.9f;
 
-    /// <summary>How many times a second they run, and for what part of the way they fade.</summary>
-    private const float Pace = 1.7f, Fading = 0.3f;
+    /// <summary>How many times a second they run, and for what part of the way they appear and fade.</summary>
+    private const float Pace = 1.1f, Fading = 0.3f;
+
+    /// <summary>So many run one behind the other: a single one to each side looks like somebody's aim.</summary>
+    private const int Row = 2;
 
     /// <summary>How much larger they are when nothing is more urgent.</summary>
     private const float Larger = 0.35f;
@@ -31,12 +34,16 @@ public sealed class ArrowsAway : SceneEffect
     {
         if (Growth <= 0)
             return;
-        var run = Clock.Time * Pace % 1;
-        var (at, far) = (Object.DrawnPose.Position with { Y = 0.03f }, Near + Path * run + Flight * Torn);
-        var colour = Mix.Between(Calm, Urgent, Urgency).Fade(Math.Min(1, (1 - run) / Fading) * Growth * (1 - Torn));
-        var before = batch.Quads;
-        foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
-            ArrowRow.DrawHead(batch, at + way * far, way, colour, 1 + Larger * Urgency);
+        var (at, before) = (Object.DrawnPose.Position with { Y = 0.03f }, batch.Quads);
+        for (var i = 0; i < Row; i++)
+        {
+            var run = (Clock.Time * Pace + (float)i / Row) % 1;
+            var far = Near + Path * run + Flight * Torn;
+            var colour = Mix.Between(Calm, Urgent, Urgency).Fade(Math.Min(1, Math.Min(run, 1 - run) / Fading) * Growth * (1 - Torn));
+            foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+                ArrowRow.DrawHead(batch, at + way * far, way, colour, 1 + Larger * Urgency);
+        }
+
         batch.MoveOverLights(before);
     }
 }

@@ -22,10 +22,10 @@ internal sealed class RootsModule : BaseModule
     private const string Words = "combat/rooted";
 
     /// <summary>
-    /// Seconds that he has to read it and to step away, and again after the first bite, which many only look up at: until then nothing bites him, and no other
-    /// blow is harder, either.
+    /// Seconds that he has to step away, and those after the first bite, which many only look up at: until then nothing bites him, and no other blow is harder,
+    /// either.
     /// </summary>
-    private const float Notice = 1.2f;
+    private const float Notice = 1.2f, Respite = 2.1f;
 
     /// <summary>Whoever falls with roots has so many seconds to step out of them once he is up again.</summary>
     private const float Loose = 1;
@@ -71,7 +71,7 @@ internal sealed class RootsModule : BaseModule
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
     private float _stayed, _bitesFrom, _readsUntil, _sentUntil;
-    private float? _warnedAt;
+    private float? _paysFrom;
     private int _bites;
 
     /// <summary>The next blow will be harder.</summary>
@@ -98,9 +98,6 @@ internal sealed class RootsModule : BaseModule
 
     private bool Stays => !IsAskedForMore && _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 
-    /// <summary>What he does now is explained first.</summary>
-    private bool IsBossBusy => _eyes?.Enemy?.Controller.GetModule<CreatureAbilitiesModule>() is { IsBusy: true };
-
     /// <summary>Whoever rushes has his mark behind him already.</summary>
     private bool IsAboutToBeStruck => Warnings.AreTense || _eyes?.Enemy?.Controller.GetModule<ChargeModule>() is { IsRushing: true };
 
@@ -110,7 +107,8 @@ internal sealed class RootsModule : BaseModule
     private bool IsBusy => _charge is { IsAiming: true } || _eyes?.Enemy is not { } enemy
         || enemy.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
 
-    private bool IsBeingWarned => Clock.Time - _warnedAt < Notice;
+    /// <summary>It does not count before he has had the time to read it.</summary>
+    private bool IsBeingWarned => Clock.Time < _paysFrom || RunScreens.Get<CaptionController>()?.HasRead(Words) == false;
 
     private bool IsStrict => Difficulty >= GameDifficulty.Medium;
 
@@ -130,7 +128,7 @@ internal sealed class RootsModule : BaseModule
     public override void RoundStarted()
     {
         base.RoundStarted();
-        _warnedAt = null;
+        _paysFrom = null;
     }
 
     public static bool Hold(Character? hero) => hero?.Controller.GetModule<RootsModule>() is { HasTakenRoot: true };
@@ -159,7 +157,7 @@ internal sealed class RootsModule : BaseModule
     {
         if (!HasTakenRoot || hit.damage <= 0 || hit.IsOfFloor || hit.hitter is null or ClingingAbility)
             return 1;
-        if (_warnedAt is null)
+        if (_paysFrom is null)
             Warn();
         if (IsBeingWarned)
             return 1;
@@ -181,16 +179,15 @@ internal sealed class RootsModule : BaseModule
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
         if (Clock.Time < _readsUntil)
             _stayed = Math.Min(_stayed, MostWhileReading * _long);
-        var isWithBoss = _mapDataModule is { CurrentRoom.Boss: true };
         if (Share >= Begins)
             _sentUntil = Clock.Time + Going;
         if (before < Begins && Share >= Begins)
             _feet!.CentreSpot(Square);
-        if (Share >= (isWithBoss && IsBossBusy ? 1 : Begins) && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
+        if (Share >= Begins && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
             TellToMove();
         else if (before >= Begins && Share < Begins)
             RunScreens.Get<CaptionController>()?.TakeBack(Words);
-        if (isWithBoss)
+        if (_mapDataModule is { CurrentRoom.Boss: true })
             Bite();
     }
 
@@ -215,7 +212,7 @@ internal sealed class RootsModule : BaseModule
             return;
         }
 
-        if (_warnedAt is null)
+        if (_paysFrom is null)
             Warn();
         if (_bites == 0)
             (_bites, _bitesFrom) = (1, Clock.Time + Notice);
@@ -224,12 +221,20 @@ internal sealed class RootsModule : BaseModule
 
         // one slip is paid once: a blow that is about to strike him takes the place of the first bite, and is no harder than usual
         var isFirst = _bites == 1;
-        if (isFirst)
-            _warnedAt = Clock.Time;
-        if (isFirst && IsAboutToBeStruck)
+        if (isFirst && IsBeingWarned)
             return;
+        if (isFirst && IsAboutToBeStruck)
+        {
+            _paysFrom = Clock.Time + Notice;
+            return;
+        }
+
         var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Unbroken;
-        (_bites, _bitesFrom) = (_bites + 1, Clock.Time + (isFirst ? Notice : BetweenBites));
+        if (taken >= life.Hits.Value && _feet is { InMovement: true })
+            return; // whoever is on his way does not fall to it
+        (_bites, _bitesFrom) = (_bites + 1, Clock.Time + (isFirst ? Respite : BetweenBites));
+        if (isFirst)
+            _paysFrom = _bitesFrom;
         OnBitten?.Invoke(taken);
         life.Injure(taken);
         if (isFirst)
@@ -238,7 +243,7 @@ internal sealed class RootsModule : BaseModule
 
     private void Warn()
     {
-        _warnedAt = Clock.Time;
+        _paysFrom = Clock.Time + Notice;
         OnWarned?.Invoke();
     }
 }

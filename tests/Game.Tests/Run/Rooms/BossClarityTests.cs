@@ -38,7 +38,7 @@ public sealed class BossClarityTests : BossOuting
 
     /// <summary>He stopped to shoot, and four blows took nearly all that he had before he could have moved.</summary>
     [Fact]
-    public void Whoever_is_bitten_for_standing_still_has_a_second_to_go_before_anything_makes_him_pay_for_it_again()
+    public void Whoever_is_bitten_for_standing_still_has_two_seconds_to_go_before_anything_makes_him_pay_for_it_again()
     {
         Begin(DeepWorkings, move: 0, out _);
         var (roots, arrows, bites) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._arrows, new List<float>());
@@ -52,7 +52,7 @@ public sealed class BossClarityTests : BossOuting
         }, limit: 8);
         Assert.InRange(arrows.Urgency, loose + 0.3f, 1);
         Assert.False(IsHarder());
-        Wait(1);
+        Wait(1.9f);
         Assert.False(IsHarder());
         Assert.Single(bites);
         Host.Until(() => Heal() && bites.Count == 2, limit: 4);
@@ -60,6 +60,27 @@ public sealed class BossClarityTests : BossOuting
         Assert.True(IsHarder());
 
         bool IsHarder() => roots.Weigh(new Hit(Boss.Module<MeleeWeaponCombatModule>(), Hero.Object.Position, Vector3.UnitY, 1)) > 1;
+    }
+
+    /// <summary>He had read it at last and was on his way, and fell to the next bite.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_bite_never_fells_a_hero_who_has_begun_to_walk(bool walks)
+    {
+        Begin(Court, move: 0, out _);
+        var (roots, life, place, bites) = (Hero.Module<RootsModule>(), Hero.Module<AttributesModule>().Hits, Hero.Object.Position, 0);
+        roots.OnBitten += _ => bites++;
+        Host.Until(() => Heal() && bites == 1, limit: 12);
+        for (var (end, aside) = (Clock.Time + 3, 0.02f); Clock.Time < end && bites == 1; Host.Step())
+        {
+            life.Value = 1;
+            Hero.Module<AttributesModule>().Spare(0);
+            if (walks)
+                Hero.At(place.X + (aside = -aside), place.Z);
+        }
+
+        Assert.Equal(walks ? 1 : 2, bites);
     }
 
     /// <summary>He read how the light comes back, and lost nearly all that he had while he did.</summary>

@@ -27,10 +27,10 @@ public sealed class BossPlacesTests : BossOuting
     /// <summary>Whoever touches no key shoots by himself, and that must not be enough.</summary>
     [Theory]
     [MemberData(nameof(Campaign))]
-    public void From_Medium_on_whoever_never_moves_falls_to_any_boss_within_a_quarter_of_a_minute(int dungeon)
+    public void From_Medium_on_whoever_never_moves_falls_to_any_boss_in_less_than_twenty_seconds(int dungeon)
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
-        Host.Until(() => !Hero.IsAlive, limit: 15);
+        Host.Until(() => !Hero.IsAlive, limit: 19);
         Assert.InRange(Boss.Module<AttributesModule>().Hits.Progress, 0.6f, 1);
     }
 

@@ -68,6 +68,9 @@ internal sealed class CaptionController : BaseController
         GuaranteedRandom.Unteach(key);
     }
 
+    /// <summary>He knows it, or has had the time to read it.</summary>
+    public bool HasRead(string key) => (Now?.Key == key && Clock.Time >= _until) || Find(key) is { IsKnown: true };
+
     /// <summary>Whether nothing is being read, nor kept back.</summary>
     public bool IsFree => Now is null && Clock.Time >= _quietUntil;
 
