@@ -175,7 +175,7 @@ public class ElementTests
     [Theory]
     [InlineData(0, 85)]
     [InlineData(2, 82)]
-    public void A_whirlwind_takes_all_sparks_strikes_behind_too_and_lasts_as_long_as_the_charge_is_held(int sparks, float left)
+    public void A_whirlwind_takes_all_sparks_strikes_behind_too_and_waits_until_the_charge_is_let_go(int sparks, float left)
     {
         var button = new ChargeControllerModule();
         var thumb = new VirtualButtonChargeModule();
@@ -190,13 +190,14 @@ public class ElementTests
         lights.Lit.Value = sparks;
 
         button.StartCharging(thumb);
-        range.Wait(0.9f);
-        Assert.False(whirl.IsWhirlwindActive);
-        range.Wait(0.5f);
-        Assert.Equal((true, 0, left), (whirl.IsWhirlwindActive, lights.Lit.Value, behind.Health()));
+        range.Wait(1.6f);
+        Assert.Equal((1, false, 100), (charge.Progress.Value, whirl.IsWhirlwindActive, behind.Health()));
 
         button.StopCharging(thumb);
-        range.Wait(0.04f);
+        range.Wait(0.4f);
+        Assert.Equal((true, 0, left), (whirl.IsWhirlwindActive, lights.Lit.Value, behind.Health()));
+
+        range.Wait(whirl._duration);
         Assert.Equal((false, false, false), (whirl.IsWhirlwindActive, blade.FullCircleArea, charge.IsChargeAttackRequested));
         var bonuses = range.Hero.Module<BonusesModule>();
         Assert.Equal((0, 0), (bonuses.GetBonusValue(BonusType.DamageIncrement), bonuses.GetBonusValue(BonusType.DamagePercent)));

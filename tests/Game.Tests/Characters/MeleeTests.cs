@@ -15,7 +15,7 @@ public class MeleeTests
     public void A_blow_strikes_whoever_stands_before_or_beside_when_it_lands(float x, float z, bool allAround, bool struck)
     {
         using var arena = new Arena();
-        var blade = new MeleeWeaponCombatModule { _areaTargetsMask = Layers.All, DamageMin = 10, DamageMax = 10, FullCircleArea = allAround };
+        var blade = new MeleeWeaponCombatModule { _areaTargetsMask = Layers.All, DamageMin = 10, DamageMax = 10, AttackArea = allAround ? 360 : 120 };
         var hero = Arena.Hero(100, blade);
         var creature = Arena.Creature(100).At(0, 9);
         arena.Wait(2.1f);

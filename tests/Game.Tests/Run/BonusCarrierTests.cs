@@ -1,6 +1,7 @@
 using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Meta;
 using static Playing.Creatures;
@@ -102,10 +103,10 @@ public sealed class BonusCarrierTests : RealOuting
         Assert.Equal(speed, Carried(MovementSpeed));
 
         Host.Hold("Gameplay", "Charge");
-        Host.Until(() => Carried(RangedDamageReduction) > 0);
+        Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1);
         Host.LetGo("Gameplay", "Charge");
-        Host.Step(2);
-        Assert.Equal(0, Carried(RangedDamageReduction));
+        Host.Until(() => Carried(RangedDamageReduction) > 0, limit: 1);
+        Host.Until(() => Carried(RangedDamageReduction) == 0, limit: 4);
     }
 
     [Fact]

@@ -156,11 +156,13 @@ internal sealed class BonusTrial : RealOuting
         return Charged(_ => Lost(bystander));
     }
 
-    /// <summary>The damage to a creature behind him, while the button is held.</summary>
-    public float DamageWhileCharging()
+    /// <summary>The damage to a creature behind him, while he shoots at a nearer one.</summary>
+    public float DamageBehindAfterCharge()
     {
         var target = Dummy(180, 1.9f);
-        Hold(Key.Space, 4);
+        Dummy(0, 1.3f);
+        Hold(Key.Space, 2.5f);
+        Wait(3);
         return Lost(target);
     }
 
@@ -198,7 +200,8 @@ internal sealed class BonusTrial : RealOuting
 
     public float HealthInWhirlwind(int creature)
     {
-        Devices.Of(Key.Space).IsPressed = true;
+        Hero.Module<WhirldwindModule>()._duration = 20;
+        Hold(Key.Space, 2.5f);
         return HealthAfter(creature);
     }
 

@@ -36,7 +36,7 @@ public sealed class SoldBonusTests
     private static readonly Proof Damage = new(trial => trial.Damage()), Shield = new(trial => trial.After(2, Layer<HolyShieldModule>));
     private static readonly Proof Armour = new(_ => Layer<ArmorModule>()), MostHealth = new(_ => Hero.Module<AttributesModule>().Hits.MaxValue);
     private static readonly Proof AgainstBlades = new(trial => trial.HealthAfter(Picker)), Walk = new(trial => trial.Walked());
-    private static readonly Proof Finds = new(trial => trial.Haul()), Whirl = new(trial => trial.DamageWhileCharging());
+    private static readonly Proof Finds = new(trial => trial.Haul()), Whirl = new(trial => trial.DamageBehindAfterCharge());
     private static readonly Proof PowerUps = new(_ => Session.Get<PowerUpModule>().ActivePowerUps.Count) { IsAlone = false };
     private static readonly Proof Rerolls = new(trial => trial.Rerolls()) { IsAlone = false };
 

@@ -40,7 +40,7 @@ internal sealed class Powers : FightStop
         Charge(guide, Frostburn, "frostburn", 0.5f);
         Charge(guide, DarkGrasp, "grasp", 0.7f);
 
-        Charge(guide, Whirlwind, "whirlwind", 0, letGo: false);
+        Charge(guide, Whirlwind, "whirlwind", 0.4f);
     }
 
     private PlayerCharacter Meet(Guide guide, params int[] powerUps)
@@ -63,7 +63,7 @@ internal sealed class Powers : FightStop
         return hero;
     }
 
-    private void Charge(Guide guide, int powerUp, string name, float after, bool letGo = true)
+    private void Charge(Guide guide, int powerUp, string name, float after)
     {
         var hero = Meet(guide, powerUp);
         hero.Controller.GetModule<BonusesModule>()!.AddMod("Sure", BonusType.DarkGrasp, powerUp == DarkGrasp ? 1 : 0);
@@ -71,12 +71,11 @@ internal sealed class Powers : FightStop
         guide.Run(2.2f);
         Input.SetAxis("Charge", 1);
         guide.Run(1.7f);
-        if (letGo)
-            Input.SetAxis("Charge", 0);
+        guide.Picture($"{name}-charged", 1280, 720);
+        Input.SetAxis("Charge", 0);
         guide.Run(after);
         guide.Picture(name, 1280, 720);
         guide.Run(0.4f);
         guide.Picture($"{name}-later", 1280, 720);
-        Input.SetAxis("Charge", 0);
     }
 }

@@ -9,8 +9,8 @@ namespace Quendal.Content;
 /// One thin line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way,
 /// the shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would strike nobody, since
 /// something stands in the way, it is grey from the first moment, and ends in a bar, with a cross over it unless that would cover a warning. Where a mirror
-/// would send the shot back it is red and bends back to him. Whoever will whirl in place of a shot sees none. Of the two shots that fly aside of a fan only the
-/// beginning is hinted at, and around the end of a tolling one's lies the circle that it strikes.
+/// would send the shot back it is red and bends back to him. Of the two shots that fly aside of a fan only the beginning is hinted at, and around the end of a
+/// tolling one's lies the circle that it strikes. Whoever will whirl in place of a shot sees no line, but such a circle around himself.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -50,7 +50,7 @@ internal sealed class ChargeLine : BaseModule
     private ChargeAttackModule? _charge;
     private ChargeAimModule? _aim;
     private PlayerChargeRangedWeaponCombatModule? _bow;
-    private BonusesModule? _bonuses;
+    private PlayerMeleeWeaponCombatModule? _blade;
 
     /// <summary>He charges, and would strike nobody.</summary>
     public bool IsStopped => _bar.On;
@@ -61,19 +61,22 @@ internal sealed class ChargeLine : BaseModule
         _charge = Controller.GetModule<ChargeAttackModule>();
         _aim = Controller.GetModule<ChargeAimModule>();
         _bow = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
-        _bonuses = Controller.GetModule<BonusesModule>();
+        _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
     }
 
     protected override void EachFrame()
     {
         var charge = _charge?.Progress.Value ?? 0;
-        var goal = charge > From && _bow is not { Blinded: true } && !(_bonuses?.GetBonusValue(BonusType.Whirldwind) > 0) ? _aim?.Goal : null;
+        var whirls = _charge is { Whirls: true };
+        var goal = charge > From && _bow is not { Blinded: true } && !whirls ? _aim?.Goal : null;
         _filling.On = _line.On = goal is not null;
         _bar.On = _back.On = _head.On = _cross.Active = _around.Object.Active = false;
         _asides.ForEach(static one => one.On = false);
+        var feet = Controller.Object.Position;
+        if (whirls && charge > From)
+            ShowCircle(feet, _blade?.GetAttackRange ?? 0, charge);
         if (goal is null)
             return;
-        var feet = Controller.Object.Position;
         var way = (goal.Value - feet) with { Y = 0 };
         var ahead = Turn.Unit(way);
         _bar.On = _aim!.IsStopped(way, out var flight);
@@ -135,11 +138,18 @@ internal sealed class ChargeLine : BaseModule
 
     private static bool IsMarked(Vector3 place) => Warnings.CountAround(place, Beside) > 0;
 
+    private void ShowCircle(Vector3 middle, float radius, float charge)
+    {
+        (_around.Object.Active, _around.Object.Position, _around.Object.LocalScale) = (true, middle, new(radius));
+        _around.Color = Free.Fade(0.25f + 0.4f * charge);
+    }
+
     private void ShowKind(Vector3 feet, Vector3 ahead, Vector3 end, float charge)
     {
         if (_bow is { Kind: ChargedShotKind.Toll })
         {
-            (_around.Object.Active, _around.Object.Position, _around.Color) = (!IsMarked(end), end, Free.Fade(0.25f + 0.4f * charge));
+            if (!IsMarked(end))
+                ShowCircle(end, PlayerChargeRangedWeaponCombatModule.TollRange, charge);
             return;
         }
 

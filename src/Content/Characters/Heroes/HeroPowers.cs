@@ -95,8 +95,8 @@ internal static class HeroPowers
             [
                 new("Whirlwind", BonusType.RangedDamageReductionInWhirlwind, [new(BonusType.RangedDamageReduction, 0.3f)], Duration: 0),
 
-                // he walks less slowly than one who charges: his blade must get to them
-                new("Whirling", BonusType.None, [new(BonusType.MovementSpeed, 0.2f)], Duration: 0),
+                // he walks less slowly than one who charges: his blade must get to them; and it is worth the wait for each whirl
+                new("Whirling", BonusType.None, [new(BonusType.MovementSpeed, 0.2f), new(BonusType.DamagePercent, 0.3f)], Duration: 0),
             ],
         };
         return new SceneObject { Name = "Whirlwind", Components = { module }, Children = { effect } };

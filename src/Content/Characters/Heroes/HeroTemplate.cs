@@ -288,7 +288,7 @@ internal sealed class HeroTemplate
             },
             Children =
             {
-                cross, new SceneObject { Name = "Around", LocalScale = new(PlayerChargeRangedWeaponCombatModule.TollRange), Components = { around } },
+                cross, new SceneObject { Name = "Around", Components = { around } },
             },
         };
     }

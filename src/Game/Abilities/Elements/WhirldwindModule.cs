@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>The whirlwind: spins the hero, blade out, as long as he holds a full charge. It takes his sparks, since no shot will follow.</summary>
+/// <summary>The whirlwind: spins the hero, blade out, for a while after he has let go of a full charge. It takes his sparks, as a shot would.</summary>
 internal sealed class WhirldwindModule : BaseModule
 {
     private const string RangedDamageMod = "Whirlwind Adds Ranged Damage", SparksMod = "Whirlwind Takes Sparks";
@@ -12,6 +12,10 @@ internal sealed class WhirldwindModule : BaseModule
     private const float SparkStrength = 0.1f;
 
     internal float _rotationSpeed = 1480;
+
+    /// <summary>Seconds.</summary>
+    internal float _duration = 4;
+
     internal List<BonusDataWithRequirement> _bonusMods = [];
 
     /// <summary>Shown while he spins; modelled for a range of 1 and scaled to the blade's range.</summary>
@@ -24,6 +28,7 @@ internal sealed class WhirldwindModule : BaseModule
     private ChargeAttackModule? _chargeAttackModule;
     private BonusesModule? _bonuses;
     private SparksModule? _sparks;
+    private float _endsAt;
 
     public bool IsWhirlwindActive { get; private set; }
 
@@ -40,8 +45,7 @@ internal sealed class WhirldwindModule : BaseModule
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
         _sparks = Controller.GetModule<SparksModule>();
         Listen(_attributes, DeactivateWhirlwind, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
-        Listen(_chargeAttackModule, HandleCharged, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
-        Listen(_chargeAttackModule, DeactivateWhirlwind, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
+        Listen(_chargeAttackModule, Begin, (it, h) => it.OnWhirl += h, (it, h) => it.OnWhirl -= h);
     }
 
     public override void RoundEnded()
@@ -50,16 +54,12 @@ internal sealed class WhirldwindModule : BaseModule
         DeactivateWhirlwind();
     }
 
-    /// <summary>Uses up the charge, so that no charged shot follows.</summary>
     public void DeactivateWhirlwind()
     {
         if (!IsWhirlwindActive)
             return;
         IsWhirlwindActive = false;
-        _combatModule?.FullCircleArea = false;
         _effect?.Active = false;
-        _chargeAttackModule?.ResetCharge();
-        _chargeAttackModule?.ChargeAttackDone();
         _bonusMods.ForEach(mod => _bonuses?.RemoveMod(mod.ID));
         _bonuses?.RemoveMod(RangedDamageMod);
         _bonuses?.RemoveMod(SparksMod);
@@ -68,6 +68,8 @@ internal sealed class WhirldwindModule : BaseModule
 
     protected override void EachFrame()
     {
+        if (IsWhirlwindActive && Clock.Time >= _endsAt)
+            DeactivateWhirlwind();
         if (!IsWhirlwindActive)
             return;
         Body?.LocalRotation *= Turn.ByYaw(_rotationSpeed * Clock.Delta);
@@ -75,12 +77,12 @@ internal sealed class WhirldwindModule : BaseModule
             _combatModule.Attack(null);
     }
 
-    private void HandleCharged()
+    private void Begin()
     {
-        if (_attributes is { IsAlive: false } || _bonuses is not { } bonuses || bonuses.GetBonusValue(BonusType.Whirldwind) <= 0)
+        if (_attributes is { IsAlive: false } || _bonuses is not { } bonuses)
             return;
-        IsWhirlwindActive = true;
-        _combatModule?.FullCircleArea = true;
+        DeactivateWhirlwind();
+        (IsWhirlwindActive, _endsAt) = (true, Clock.Time + _duration);
         _effect?.LocalScale = new Vector3(_combatModule?.GetAttackRange ?? 1);
         _effect?.Active = true;
         foreach (var (id, required, mods, duration) in _bonusMods)

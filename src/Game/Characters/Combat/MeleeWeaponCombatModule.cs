@@ -37,7 +37,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     /// <summary>Degrees.</summary>
     public float AttackArea { get; set; } = 120;
 
-    public bool FullCircleArea { get; set; }
+    public virtual bool FullCircleArea => IsWhirling;
 
     public float GetAttackArea => FullCircleArea ? 360 : AttackArea;
 

@@ -111,6 +111,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Once he charges no blow follows, and none holds him.</summary>
     public bool CanMove => IsCharging || !(IsAsked && IsRaised && !IsWhirling);
 
+    public override bool FullCircleArea => IsWhirling || (IsAsked && Kind == BladeKind.Sweep);
+
     private bool MayFollowRequest => _attackRequested && Clock.Time >= _askedAt + Shortest;
 
     public override void Initialize()
@@ -186,7 +188,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     public override void Attack(IHitable? hitable)
     {
-        (IsAsked, _attackRequested, _aim, _force, _isTimely, _begunAt) = (_attackRequested, false, hitable, 1, false, Clock.Time);
+        (IsAsked, _attackRequested, _aim, _force, _isTimely, _begunAt) = (_attackRequested && !IsWhirling, false, hitable, 1, false, Clock.Time);
         (_hasMetAim, _farther, _others) = (false, 0, 0);
         if (!IsAsked)
         {
@@ -204,12 +206,9 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     public override void Hit()
     {
         FaceAim();
-        var isRound = FullCircleArea;
-        FullCircleArea |= IsAsked && Kind == BladeKind.Sweep;
         base.Hit();
         if (IsAsked && !IsWhirling && !_hasMetAim && _aim is Character aim && Reaches(aim, Follow + _farther))
             TryHit(this, aim);
-        FullCircleArea = isRound;
         if (IsAsked && !IsWhirling)
             OnLanded?.Invoke();
     }

@@ -2,8 +2,11 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -185,6 +188,72 @@ public sealed class AimChoiceTests : HeroOuting
             for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
                 Hero.At(place.X, place.Z);
         }
+    }
+
+    /// <summary>A heap of them lies to his left, and one to his right.</summary>
+    [Theory]
+    [InlineData(4, 0, true)]
+    [InlineData(2, -1, true)]
+    [InlineData(2, 1, false)]
+    public void A_shot_at_sleepers_goes_to_those_whom_he_faces_or_else_to_the_heap(int heap, int faced, bool isForHeap)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var here = Hero.Object.Position;
+        var lone = Fixed(here + Vector3.UnitX * 3.6f);
+        for (var i = 0; i < heap; i++)
+            Fixed(here + new Vector3(-3.8f - i % 2 * 0.8f, 0, i / 2 * 0.9f)).Module<RestModule>().Rest();
+        lone.Module<RestModule>().Rest();
+        Hero.Module<MovementModule>().LookTo(here + new Vector3(faced, 0, faced == 0 ? 1 : 0), instant: true);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.5f);
+        Assert.Equal(isForHeap, Hero.Module<ChargeAimModule>().Target != lone);
+    }
+
+    /// <summary>Another lesson has just been read, after which others rest.</summary>
+    [Theory]
+    [InlineData("<Keyboard>/space", "combat/point_to_aim")]
+    [InlineData("<Gamepad>/buttonSouth", "combat/tap_to_aim")]
+    public void Whoever_has_a_choice_is_told_in_that_fight_how_his_device_makes_it(string button, string lesson)
+    {
+        var captions = Screen<CaptionController>;
+        Begin(new Outing(2));
+        Hero.Harden();
+        Living.ForEach(static one => Tame(one).Module<AttributesModule>().Hits.Value = one.Module<AttributesModule>().Hits.MaxValue = 1e5f);
+        captions().Tell("combat/stand_and_charge", CaptionWeight.Advice, holds: 5);
+        Host.Until(() => captions().Now is not null, limit: 8);
+        Devices.Find(button)!.IsPressed = true;
+        Wait(1);
+        Devices.Find(button)!.IsPressed = false;
+        Host.Until(() => captions().Now?.Key == lesson, limit: 28);
+    }
+
+    /// <summary>Cards would carry the shot on, and nobody else stands there.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void The_signs_of_a_charge_end_at_the_last_one_whom_it_strikes_and_a_bell_bursts_there(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Grant(BonusType.ProjectileTargets, 1);
+        Hero.Grant(BonusType.Ricochet, 1);
+        var (signs, end) = (Hero.Module<ChargeLine>(), default(Vector3));
+        var target = Fixed(Hero.Object.Position + way * 4);
+        target.Module<AttributesModule>().Hits.Value = target.Module<AttributesModule>().Hits.MaxValue = 1e5f;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnShot += shot => shot.OnDestroyed += place => end = place with { Y = 0 };
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2.5f);
+        Assert.InRange(Vector3.Distance(signs._line.Points[1], target.Object.Position), 0, 0.5f);
+        var (hasRing, ring) = (signs._around.Object.ActiveInScene, signs._around.Object.Position with { Y = 0 });
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => end != default, limit: 3);
+        Assert.Equal(hero == 3, hasRing);
+        if (hasRing)
+            Assert.InRange(Vector3.Distance(end, ring), 0, 0.9f);
     }
 
     /// <summary>Also where the floor would not let it stand.</summary>

@@ -582,12 +582,12 @@ public sealed class ChargeAimTests : HeroOuting
         Assert.Equal(told, Hero.Module<ChargeAimModule>().Target);
     }
 
-    /// <summary>Three stand in a file at the other end. Of sleepers the one is meant whom he faces, but only if no other one lies much nearer.</summary>
+    /// <summary>Three stand in a file at the other end. Of sleepers those are meant whom he faces, though another one lies nearer.</summary>
     /// <param name="sleeper">Metres to one whom he faces; 0 if all are awake, and he faces the nearest.</param>
     [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]
-    [InlineData(4.2f, false)]
+    [InlineData(4.2f, true)]
     public void A_shot_charged_by_key_never_goes_across_the_room_past_somebody_who_stands_close(float sleeper, bool isMeant)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });

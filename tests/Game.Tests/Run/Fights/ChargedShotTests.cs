@@ -720,17 +720,20 @@ public sealed class ChargedShotTests : HeroOuting
         var plain = Strength();
         Hero.Grant(BonusType.Whirldwind, 1);
         Hero.Grant(BonusType.WhirlwindAddsRangedDamage, 0.3f);
+        var (charge, signs) = (Hero.Module<ChargeAttackModule>(), Hero.Module<ChargeLine>());
         Devices.Of(Key.Space).IsPressed = true;
-        Wait(0.8f);
+        Wait(4);
         Assert.Contains(World.ByName("Charged shot")!.GetBelow<Image>(inactiveToo: false), image => image.Sprite == Icons.Whirl);
-        Assert.Equal((true, false), (Hero.Module<ChargeAttackModule>().Progress.Value > 0.2f, Hero.Module<ChargeLine>()._line.On));
-        var whirl = Strength();
+        Assert.Equal((1, false, true), (charge.Progress.Value, Hero.Module<WhirldwindModule>().IsWhirlwindActive, !signs._line.On));
+        Assert.Equal((true, Hero.Module<PlayerMeleeWeaponCombatModule>().GetAttackRange), (signs._around.Object.ActiveInScene, signs._around.Object.Scale.X));
+        var whirl = Strength(charge);
         Assert.All(whirl, lost => Assert.InRange(lost / plain.Max(), 1.4f, 3.2f));
 
-        List<float> Strength()
+        List<float> Strength(ChargeAttackModule? charged = null)
         {
             var before = row.ConvertAll(creature => creature.Health());
-            Wait(20);
+            for (var end = Clock.Time + 20; Clock.Time < end; Host.Step())
+                Devices.Of(Key.Space).IsPressed = charged is { Progress.Value: < 1 };
             return [.. row.Zip(before, (creature, health) => health - creature.Health())];
         }
     }

@@ -33,8 +33,11 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Degrees to either side of the chosen line in which it follows those it is meant for.</summary>
     private const float Bunch = 20;
 
-    /// <summary>From that share of a charge on the mouse keeps its say, and whoever aims by key is told how to choose.</summary>
+    /// <summary>From that share of a charge on the mouse keeps its say.</summary>
     private const float Settled = 0.6f;
+
+    /// <summary>Seconds for which it waits to be read how he chooses: longer than anybody rests from another lesson.</summary>
+    private const float Lesson = 30;
 
     /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
     private const float Patience = 0.7f;
@@ -84,7 +87,7 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
-    private bool _isLetGo, _turns, _hasPicked;
+    private bool _isLetGo, _turns, _hasPicked, _hasTapped;
     private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse;
     private float _next, _began, _help, _seenAt;
 
@@ -176,6 +179,7 @@ internal sealed class ChargeAimModule : BaseModule
             _isUnderMouse = pointed is not null || _thing is not null;
             _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
             _isAsked = false;
+            Teach(hasPicked: wasCharging && ((_isUnderMouse && _line.Target != before) || _hasTapped));
             if (_line.Target is { } target && (target != before || !wasCharging))
                 _walk = ShotForecast.VelocityOf(target);
         }
@@ -281,12 +285,9 @@ internal sealed class ChargeAimModule : BaseModule
     {
         if (!hasChosen || _line.Target is null)
             return BestOfAll();
-        if (!_hasPicked && IsSettled && _forecast.HasChoice)
-            RunScreens.Get<CaptionController>()?.Tell("combat/tap_to_aim", CaptionWeight.Advice, holds: Interval * 2);
         if (_tap.Way != default && NextOn(_tap.Way) is { Worth: > 0 } next)
         {
-            _hasPicked = true;
-            RunScreens.Get<CaptionController>()?.TakeBack("combat/tap_to_aim");
+            _hasTapped = true;
             return next;
         }
 
@@ -294,6 +295,19 @@ internal sealed class ChargeAimModule : BaseModule
         if (line.Worth > 0 && line.Target == _line.Target)
             return line;
         return _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
+    }
+
+    /// <summary>Whoever has somebody to choose is told how, by the device in his hand, until he has done it.</summary>
+    private void Teach(bool hasPicked)
+    {
+        if (_hasPicked || _isByMouse || RunScreens.Get<CaptionController>() is not { } captions)
+            return;
+        var lesson = Devices.LastPressed == InputDevice.Pad ? "combat/tap_to_aim" : "combat/point_to_aim";
+        _hasPicked = hasPicked;
+        if (hasPicked)
+            captions.TakeBack(lesson);
+        else if (_forecast.HasChoice && _charge is { Whirls: false })
+            captions.Tell(lesson, CaptionWeight.Advice, holds: Lesson);
     }
 
     /// <summary>Whoever stands there seen from the hero; if that is the one who is meant already, or nobody, the nearest one on that side of him.</summary>

@@ -5,7 +5,9 @@ using Quendal.UI;
 
 namespace Quendal.Characters;
 
-/// <summary>Fills while the charge button is held. Letting go of a full charge asks for a charged shot, for which the hero stands still.</summary>
+/// <summary>
+/// Fills while the charge button is held. Letting go of a full charge asks for a charged shot, for which the hero stands still, or begins a whirl.
+/// </summary>
 internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
     private const string Burden = "Charging";
@@ -69,6 +71,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>Raised at every press and every release of the button.</summary>
     public event Action? OnChargingStopped;
 
+    /// <summary>A full charge was let go by a hero who whirls in place of shooting.</summary>
+    public event Action? OnWhirl;
+
     /// <summary>The button was let go, and no charged shot follows: with how much of a charge.</summary>
     public event Action<float>? OnReleasedInVain;
 
@@ -103,9 +108,10 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
-    /// <summary>Whoever whirls does so for as long as he holds the button, and gains nothing by a charge that fills after it.</summary>
-    private bool IsNearlyFull =>
-        _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= Enough && !(_bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0);
+    /// <summary>He will whirl in place of shooting, which reaches no farther than his blade.</summary>
+    public bool Whirls => _bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0;
+
+    private bool IsNearlyFull => _mayMiss > 0 && Progress.Value < 1 && Progress.Value >= Enough;
 
     /// <summary>Whether he stands and charges.</summary>
     public bool IsSteady => Progress.Value > 0 && !(_feet?.Velocity.Length() >= Standing);
@@ -127,7 +133,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _attributesModule = Controller.GetModule<AttributesModule>();
         _sparks = Controller.GetModule<SparksModule>();
         _feet = Controller.GetModule<MovementModule>();
-        Listen(_meleeWeaponModule, DropCharge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(_meleeWeaponModule, DropForBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_attributesModule, GiveUp, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
@@ -139,7 +145,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     protected override void EachFrame()
     {
         if (_chargeControllerModule is { } button && button.ChargeControllerState != _isHeld && !IsNearlyFull
-            && !(Progress.Value >= 1 && _aim is { TurnsBack: true }))
+            && !(Progress.Value >= 1 && !Whirls && _aim is { TurnsBack: true }))
             HandleButton(!_isHeld);
     }
 
@@ -159,6 +165,13 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         if (charge is >= Half and < 1 && !IsSteady)
             TellToStand();
         ResetCharge();
+        if (charge >= 1 && Whirls)
+        {
+            _meleeWeaponModule?.ForgetInput();
+            OnWhirl?.Invoke();
+            return;
+        }
+
         if (charge >= 1 && HasGoal)
         {
             // a tap that came before the charge is done with, or its blow would take the place of the shot
@@ -245,7 +258,13 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         DropCharge();
     }
 
-    /// <summary>A melee blow cancels the charge.</summary>
+    /// <summary>A melee blow cancels the charge, but for those of a whirl: the next one may be charged meanwhile.</summary>
+    private void DropForBlow()
+    {
+        if (_meleeWeaponModule is { IsWhirling: false })
+            DropCharge();
+    }
+
     private void DropCharge()
     {
         ResetCharge();

@@ -151,7 +151,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         if (_chargeIndication is { } place) // in larger letters with all sparks
             RunScreens.Get<InjuriesController>()?.Show(place, Sparks == SparksModule.Most ? 1 : 0, DamageType.Physical, InjuryType.Charge);
         foreach (var yaw in Ways)
-            Release(from, Turn.ByYaw(yaw) * rotation, Pierced(hitsToDestroy, Sparks), bounces, ricochets);
+            Release(from, Turn.ByYaw(yaw) * rotation, Pierced(hitsToDestroy, Sparks), bounces, Kind == ChargedShotKind.Toll ? 0 : ricochets);
     }
 
     private void Release(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets)
@@ -192,7 +192,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         _ => 1,
     };
 
-    private int Pierced(int hits, int sparks) => !_pierces || Kind == ChargedShotKind.Toll ? hits : sparks == SparksModule.Most ? Everybody : hits + sparks;
+    /// <summary>A tolling shot bursts at the first one whom it meets, whatever else would carry it on.</summary>
+    private int Pierced(int hits, int sparks) =>
+        Kind == ChargedShotKind.Toll ? 1 : !_pierces ? hits : sparks == SparksModule.Most ? Everybody : hits + sparks;
 
     /// <summary>A power-up leaves flames wherever the shot strikes.</summary>
     public override void CreateAOEData(BaseProjectile projectile)

@@ -51,8 +51,8 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>The degrees between two ways that lead to one body, and how much the line counts that strikes the very one it is meant for.</summary>
     private const float OneWay = 1, Meant = 100;
 
-    /// <summary>How near, as a share of his distance, a sleeper seems whom the hero faces, and within how many degrees he does.</summary>
-    private const float Faced = 0.75f, BeforeHim = 25;
+    /// <summary>How many times as much a line to sleepers is worth whom the hero faces, and within how many degrees he does.</summary>
+    private const float Faced = 1.5f, BeforeHim = 35;
 
     /// <summary>So many metres nearer whoever seems who comes before the others.</summary>
     private const float First = 100;
@@ -121,32 +121,28 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
 
     /// <summary>
     /// The line that a charge begins with: to a tough one, or else the best one near the hero, and never one across the room past somebody who stands close.
-    /// Where all sleep the nearest is meant, or whom he faces.
+    /// Where all sleep those are meant whom he faces, unless the surprise strikes many more elsewhere.
     /// </summary>
     /// <param name="last">Whom the last one was meant for.</param>
     public ShotLine Begin(float reach, Vector3 facing, Character? last)
     {
         if (ToTough(reach) is { Worth: > 0 } tough)
             return tough;
-        var (sleeper, nearest, least) = (default(Body), default(Body), float.MaxValue);
+        var (nearest, isAnyAsleep) = (default(Body), false);
         foreach (var body in _bodies)
         {
             if (!IsInSight(body))
                 continue;
-            if (!Sleeps(body.One))
-            {
-                nearest = nearest.One is null ? body : nearest;
-                continue;
-            }
-
-            var distance = body.Now.Length() * (Turn.Angle(facing, body.Now) < BeforeHim ? Faced : 1);
-            if (distance < least)
-                (sleeper, least) = (body, distance);
+            if (Sleeps(body.One))
+                isAnyAsleep = true;
+            else if (nearest.One is null)
+                nearest = body;
         }
 
-        if (nearest.One is not null && (sleeper.One is null || nearest.Now.Length() <= reach))
+        if (nearest.One is not null && (!isAnyAsleep || nearest.Now.Length() <= reach))
             return Best(default, 180, last, farthest: nearest.Now.Length() + Span);
-        return sleeper.One is null ? Best(default, 180, last) : LineTo(sleeper);
+        var (faced, most) = (isAnyAsleep ? Best(facing, BeforeHim, last) : default, Best(default, 180, last));
+        return faced.Worth * Faced > most.Worth ? faced : most;
     }
 
     /// <summary>
@@ -236,22 +232,23 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
 
     public static Vector3 Aside(Character one, Vector3 way, float share) => Turn.Unit(new Vector3(way.Z, 0, -way.X)) * (one.HitableRadius * share);
 
-    /// <summary>How many metres a shot flies that way before it has struck as many as it can.</summary>
+    /// <summary>How many metres a shot flies that way up to the last one whom it strikes.</summary>
     /// <param name="comesBack">A mirror ends its way, and sends it to the hero.</param>
     public float Flight(Vector3 ahead, out bool comesBack)
     {
         comesBack = false;
-        var hits = 0;
+        var (hits, last) = (0, float.PositiveInfinity);
         foreach (var body in _bodies)
         {
             if (!IsOn(body, ahead, _light))
                 continue;
             comesBack = body.One.Controller.GetModule<ShotsTurnedBack>()?.SendsBack(ahead) == true;
+            last = Vector3.Dot(body.Then, ahead);
             if (++hits == _hits || Immunity.StopsChargedShots(body.One, ahead))
-                return Vector3.Dot(body.Then, ahead);
+                break;
         }
 
-        return float.PositiveInfinity;
+        return last;
     }
 
     /// <summary>Whether it strikes somebody that way within so many metres.</summary>

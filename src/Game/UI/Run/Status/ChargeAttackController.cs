@@ -10,7 +10,6 @@ internal sealed class ChargeAttackController : BaseController
 {
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
     [Inject(DIConstants.Player)] internal SparksModule? _sparksModule;
-    [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
 
     private BladeInputModule? _blade;
 
@@ -22,8 +21,7 @@ internal sealed class ChargeAttackController : BaseController
 
     public ChargedShotKind Kind { get; private set; }
 
-    /// <summary>He spins in place of shooting, which reaches no farther than his blade.</summary>
-    public bool Spins => _bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0;
+    public bool Spins => _chargeAttackModule is { Whirls: true };
 
     /// <summary>From 1 to 0: how hot the last great shot has left his weapon. Nothing lights a spark there until it has cooled.</summary>
     public float Heat => _sparksModule?.Heat ?? 0;

@@ -25,7 +25,6 @@ internal sealed class ChargeTipView : BaseView
     internal required Feedback _reminder;
 
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
-    [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
     [Inject] internal HintService? _hintService;
     [Inject] internal MapEnemiesModule? _enemies;
 
@@ -62,10 +61,9 @@ internal sealed class ChargeTipView : BaseView
     /// <summary>Not for the press that has sent the curtain away, nor for who spins in place of shooting.</summary>
     private void Remind(float charge)
     {
-        var spins = _bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0;
         if (_chargeAttackModule?.Controller.GetModule<BladeInputModule>() is { CanStrike: true })
             Learn(ref _hasStruck);
-        else if (charge == 0 && !spins && IsNeeded)
+        else if (charge == 0 && _chargeAttackModule is { Whirls: false } && IsNeeded)
             _reminder.Play();
     }
 
