@@ -5,23 +5,19 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// A lit bomb over the hero with the seconds that are left, and a fuse that burns away around him, as far off as it will strike. It is no red: there is no
-/// place to leave. The sign of the bomb hangs over whoever would take it now: he has a ring at his feet, and the floor within the fuse glows. While nobody
-/// would, it hangs over the nearest creature, to whom an arrow on the fuse leads.
+/// A lit bomb over whoever has it, with the seconds that are left. As long as that is the hero, an arrow at his feet leads to the nearest creature, which
+/// stands in a ring. Round a creature a fuse burns away, as far off as it will strike the others. It is no red: there is no place to leave.
 /// </summary>
 internal sealed class ParcelLook : Component
 {
-    /// <summary>So many are marked at once; no more creatures stand in a room.</summary>
-    private const int MostTargets = 8;
-
-    /// <summary>How large it is over the hero, and how far above the top of its target a sign hangs, in metres: an elite bears one of its own.</summary>
-    private const float Size = 1.4f, Above = 0.5f, AboveElite = 1.7f;
+    /// <summary>How large it is.</summary>
+    private const float Size = 1.4f;
 
     /// <summary>The pieces of the fuse.</summary>
     private const int Joints = 48;
 
-    /// <summary>The width of the arrow, in metres.</summary>
-    private const float Arrow = 0.85f;
+    /// <summary>The width of the arrow, and how far from the hero it points, in metres.</summary>
+    private const float Arrow = 0.85f, Ahead = 1.3f;
 
     private static readonly Color Hot = "#ffb02a", Ash = "#141a2eb0", Marked = "#ffe45a";
 
@@ -42,7 +38,12 @@ internal sealed class ParcelLook : Component
     private readonly GroundMark _glow = new() { Shape = EffectShape.Disc, Order = 1, Add = 0.35f, EndsAtWalls = true };
     private readonly Polyline _fuse = new() { Width = 0.22f, IsCurve = true, Contour = Ash, Color = Hot };
     private readonly Polyline _arrow = new() { Width = 0.24f, IsCurve = true, Contour = Ash, Color = Marked };
-    private readonly SceneObject[] _targets = [.. Enumerable.Range(0, MostTargets).Select(_ => Target())];
+    private readonly SceneObject _target = new()
+    {
+        Name = "Target",
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = Marked, Order = 4, Add = 0.5f, Radius = 0.85f } },
+    };
+
     private readonly SceneObject _ring;
     private readonly SceneObject _burst = new()
     {
@@ -66,7 +67,7 @@ internal sealed class ParcelLook : Component
     {
         var (look, parcel) = (new ParcelLook(), new Parcel());
         look._parcel = parcel;
-        parcel.Ended = look.End;
+        (parcel.PassedOn, parcel.Ended) = (look.PassOn, look.End);
         var spark = Fire(1);
         spark.LocalPosition = new Vector3(0, 0.62f, 0);
         look._thing.Children.Add(spark);
@@ -74,7 +75,7 @@ internal sealed class ParcelLook : Component
         return new SceneObject
         {
             Components = { parcel, look, look._hiss, look._voice, look._fuse, look._arrow },
-            Children = { look._thing, look._seconds, look._end, look._ring, look._burst, look._cheer, look._targets },
+            Children = { look._thing, look._seconds, look._end, look._ring, look._burst, look._cheer, look._target },
         };
     }
 
@@ -87,59 +88,50 @@ internal sealed class ParcelLook : Component
 
     protected override void EachFrameLate() => Paint();
 
+    private void PassOn()
+    {
+        _cheer.Position = _parcel.Place;
+        _cheer.Active = true;
+        _voice.PlayOnce(Sounds.ParcelReturned);
+    }
+
     private void End()
     {
         _hiss.Stop();
-        var (isReturned, floor) = (_parcel.Targets.Count > 0, _parcel.Carrier!.Object.Position);
-        _burst.Position = floor + Vector3.UnitY * 0.7f;
-        _cheer.Position = floor;
-        (_burst.Active, _cheer.Active) = (true, isReturned);
+        _burst.Position = _parcel.Place + Vector3.UnitY * 0.7f;
+        _burst.Active = true;
         _voice.PlayOnce(Sounds.Explosion);
-        if (isReturned)
-            _voice.PlayOnce(Sounds.ParcelReturned);
         if (CameraShake.IsCreated)
-            CameraShake.Instance.Shake(isReturned ? 1.6f : 1);
+            CameraShake.Instance.Shake(_parcel.IsPassedOn ? 1.6f : 1);
     }
 
     private void Paint()
     {
-        var (isOn, carrier, hurry) = (_parcel.Since < 0, _parcel.Carrier, _parcel.Progress * _parcel.Progress);
+        var (isOn, hurry) = (_parcel.Since < 0, _parcel.Progress * _parcel.Progress);
+        var pulse = MathF.Sin(Clock.Time * (8 + 30 * hurry));
         _thing.Active = isOn;
-        _thing.LocalScale = new Vector3(Size + (0.08f + 0.2f * hurry) * MathF.Sin(Clock.Time * (8 + 30 * hurry)));
-        _ring.Active = _end.Active = _seconds.Active = _fuse.On = isOn && carrier is not null;
-        _arrow.On = _fuse.On && _parcel is { Targets.Count: 0, Nearest: not null };
-        for (var i = 0; i < MostTargets; i++)
-            _targets[i].Active = _fuse.On && i < _parcel.Targets.Count || _arrow.On && i == 0;
-        if (!_fuse.On)
+        _thing.LocalScale = new Vector3(Size + (0.08f + 0.2f * hurry) * pulse);
+        _seconds.Active = isOn && _parcel.Carrier is not null;
+        _ring.Active = _end.Active = _fuse.On = isOn && _parcel.IsPassedOn;
+        _target.Active = _arrow.On = _seconds.Active && !_parcel.IsPassedOn && _parcel.Nearest.OrNull() is not null;
+        if (!_seconds.Active)
             return;
         if (!_hiss.IsPlaying)
             _hiss.Play();
-        var feet = carrier!.Object.Position with { Y = 0 };
-        _ring.Position = feet;
-        (_ash.Radius, _glow.Radius) = (_parcel.Range, _parcel.Range);
-        _glow.Color = _parcel.Targets.Count == 0 ? Color.Clear : Marked.Fade(0.1f + 0.3f * hurry * (1 + MathF.Sin(Clock.Time * (8 + 30 * hurry))) / 2);
         _seconds.Position = _thing.Position + Vector3.UnitX; // over it, it would leave the picture at the far wall
         _count.Text = $"{MathF.Ceiling(_parcel.Remaining)}";
-        LayFuse(feet);
+        var feet = _parcel.Place with { Y = 0 };
         if (_arrow.On)
-        {
-            Point(feet, _parcel.Nearest!.Object.Position);
-            Mark(_targets[0], _parcel.Nearest!, isStruck: false);
-        }
-
-        for (var i = 0; i < Math.Min(MostTargets, _parcel.Targets.Count); i++)
-            Mark(_targets[i], _parcel.Targets[i], isStruck: true);
+            Point(feet, _target.Position = _parcel.Nearest!.Object.Position with { Y = 0 });
+        if (!_fuse.On)
+            return;
+        _ring.Position = feet;
+        (_ash.Radius, _glow.Radius) = (_parcel.Range, _parcel.Range);
+        _glow.Color = Marked.Fade(0.1f + 0.3f * hurry * (1 + pulse) / 2);
+        LayFuse(feet);
     }
 
-    private static void Mark(SceneObject sign, EnemyCharacter one, bool isStruck)
-    {
-        sign.Get<GroundMark>()!.Enabled = isStruck;
-        sign.Position = one.Object.Position with { Y = 0 };
-        var top = one.Controller.GetModule<EnemyGraphicsModule>()?._top?.Position.Y ?? 2;
-        sign.Children[0].LocalPosition = Vector3.UnitY * (top + (one.Quality >= CreatureQuality.Elite ? AboveElite : Above));
-    }
-
-    /// <summary>It burns away clockwise, from the far side of the hero on.</summary>
+    /// <summary>It burns away clockwise, from the far side on.</summary>
     private void LayFuse(Vector3 feet)
     {
         Span<Vector3> points = stackalloc Vector3[Joints + 1];
@@ -152,7 +144,7 @@ internal sealed class ParcelLook : Component
     private void Point(Vector3 feet, Vector3 goal)
     {
         var ahead = Turn.Unit((goal - feet) with { Y = 0 });
-        var (side, rim) = (Vector3.Transform(ahead, Turn.ByYaw(90)) * (Arrow / 2), feet + ahead * (_parcel.Range + 0.3f + 0.15f * MathF.Sin(Clock.Time * 9)));
+        var (side, rim) = (Vector3.Transform(ahead, Turn.ByYaw(90)) * (Arrow / 2), feet + ahead * (Ahead + 0.15f * MathF.Sin(Clock.Time * 9)));
         _arrow.Set([rim + side, rim + ahead * (Arrow / 2), rim - side]);
     }
 
@@ -169,13 +161,5 @@ internal sealed class ParcelLook : Component
                 Pull = new Vector3(0, 2, 0), Most = 32,
             },
         },
-    };
-
-    /// <summary>A ring at somebody's feet, and a sign over him.</summary>
-    private static SceneObject Target() => new()
-    {
-        Name = "Target",
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = Marked, Order = 4, Add = 0.5f, Radius = 0.85f } },
-        Children = { new SceneObject { Components = { new WorldSprite { Sprite = Icons.Bomb, Height = 0.9f } } } },
     };
 }

@@ -79,7 +79,7 @@ internal sealed class Sight
         _lines.AddRange(all.OfType<ProjectileTarget>().Where(mark => mark.IsShowed));
         FollowBeams();
         _traps = [.. all.OfType<TrapMark>()];
-        Feel(all.OfType<ClingingEffect>().FirstOrDefault(thing => thing is Chain { Held: not null } or Parcel { Carrier: not null, Since: < 0 }));
+        Feel(all.OfType<ClingingEffect>().FirstOrDefault(thing => thing is Chain { Held: not null } or Parcel { Carrier: PlayerCharacter, Since: < 0 }));
         if (IsNovice)
             OverlookNewWarnings();
     }
@@ -110,16 +110,16 @@ internal sealed class Sight
 
     /// <summary>
     /// What clings to him is no better one step aside: only where something stands between him and whoever holds him, or far away from that one, and with a
-    /// parcel only among the creatures.
+    /// parcel only beside a creature.
     /// </summary>
     private float Clinging(Vector2 place)
     {
         const float least = 2, farAway = 5, aside = 0.6f, height = 0.8f;
         if (_clinging is null || Creatures.Count == 0 || (IsNovice && (_isPuzzled || Clock.Time - _clingsSince < Puzzled)))
             return 0;
-        if (_clinging is Parcel parcel)
+        if (_clinging is Parcel)
         {
-            var missing = Creatures.Min(one => Vector2.Distance(Flat(one.Object.Position), place)) - parcel.Range + aside;
+            var missing = Creatures.Min(one => Vector2.Distance(Flat(one.Object.Position), place) - one.HitableRadius) - Parcel.Touch + aside;
             return missing <= 0 ? 0 : least + 2 * missing;
         }
 

@@ -152,7 +152,7 @@ internal static class AbilityLevels
         // how the Steward becomes another: the lights go out, and it is safe at his tables only
         level => Refuge(98, level, 1, new(Effect: 12, Radius: 1.6f, Aims: 1.7f, Damage: 1.4f) { Reach = 40 }).With(("Tables", 3)).Takes(.12f),
 
-        // what clings to the hero: one ties him to itself, and one sends him a parcel that he has to take back to them
+        // what clings to the hero: one ties him to itself, and one sends him a parcel that he has to pass on
         level => Row(135, level, "Chain", 2, reach: 7.5f, nearest: 2).With(
             ("DamageMultiplier", 1.4f), ("Duration", 2.5f), ("Slack", 4.5f), ("Drag", 3), ("TargetDuration", .5f), ("RestDuration", .9f)),
         level => Row(136, level, "Parcel", 3, reach: 8, nearest: 2.4f).With(

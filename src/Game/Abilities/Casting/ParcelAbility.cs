@@ -4,15 +4,15 @@ using Quendal.Characters;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Throws a lit bomb that sticks to the enemy and bursts around him. If he has company by then, they take it, and he is not hurt at all: he has to run among
-/// them.
+/// Throws a lit bomb that sticks to the enemy, until he touches somebody: then that one has it. It bursts on whoever has it in the end, and among creatures
+/// also on those around.
 /// </summary>
 internal sealed class ParcelAbility : ClingingAbility
 {
     /// <summary>The effect that shows it.</summary>
     private const int Thing = 8;
 
-    /// <summary>The share of their health that it takes from those who are there, and how far it flings them, in metres and seconds.</summary>
+    /// <summary>The share of their health that it takes from creatures, and how far it flings them, in metres and seconds.</summary>
     private const float OfOthers = 0.85f, Fling = 2.2f, FlingTime = 0.3f;
 
     /// <summary>Metres over the thrower's head at which he holds it.</summary>
@@ -20,7 +20,7 @@ internal sealed class ParcelAbility : ClingingAbility
 
     private Parcel? _inHand;
 
-    /// <summary>The radius in which it bursts.</summary>
+    /// <summary>The radius in which it bursts among creatures.</summary>
     public float Range { get; set; }
 
     /// <summary>What has left his hand burns on.</summary>
@@ -54,25 +54,26 @@ internal sealed class ParcelAbility : ClingingAbility
         });
 
         Aim(false);
-        _inHand?.Throw(enemy, Duration, Burst);
+        _inHand?.Throw(enemy, Duration, End, Burst);
         _inHand = null;
         yield return IE_Rest(RestDuration, canMiss: false);
         Finish(callback);
     }
 
-    private void Burst(Character carrier, List<EnemyCharacter> others)
+    private void Burst(Vector3 place, List<Character> struck)
     {
-        if (others.Count == 0)
+        foreach (var one in struck)
         {
-            ComputeDamage(this, out var damage, out var isCritical, DamageType);
-            Strike(carrier, new Hit(this, carrier.HitableTransform.Position, Vector3.UnitY, damage, DamageType, isCritical));
-        }
+            if (one is not EnemyCharacter other)
+            {
+                ComputeDamage(this, out var damage, out var isCritical, DamageType);
+                Strike(one, new Hit(this, one.HitableTransform.Position, Vector3.UnitY, damage, DamageType, isCritical));
+                continue;
+            }
 
-        foreach (var other in others)
-        {
             StrikeInstead(other, OfOthers);
             other.Controller.GetModule<DazeModule>()?.Trip();
-            other.Knockback(other.Object.Position - carrier.Object.Position, Fling, FlingTime);
+            other.Knockback(other.Object.Position - place, Fling, FlingTime);
         }
     }
 }

@@ -214,14 +214,52 @@ public sealed class ClingingTests : QuietRoom
     }
 
     [Fact]
-    public void A_parcel_bursts_on_whoever_keeps_it_and_on_those_to_whom_he_takes_it_back()
+    public void Whoever_keeps_a_bomb_pays_for_it()
     {
-        var (alone, _) = Receive(company: 0);
-        var (inCompany, struck) = Receive(company: 3);
-        Assert.InRange(alone, 1, float.MaxValue);
-        Assert.Equal(0, inCompany);
-        Assert.All(struck, one => Assert.InRange(one.Health(), 0, 0.3f * 1e5f));
-        Assert.True(Shows("3 at one blow!"));
+        var (others, before) = (Receive(company: 1), Health.Value);
+        Host.Until(() => World.All<Parcel>().Exists(parcel => parcel.Since >= 0), limit: 5);
+        Host.Step(2);
+        Assert.True(Health.Value < before);
+        Assert.Equal(1e5f, others[0].Health());
+    }
+
+    /// <summary>He touched them and struck them, and kept it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_whom_he_touches_has_the_bomb_and_it_bursts_on_that_one_and_those_around_even_if_he_falls_before(bool falls)
+    {
+        var (others, before) = (Receive(company: 3), Health.Value);
+        var (parcel, words) = (World.All<Parcel>().Find(static one => one.Carrier == Hero)!, Localization.Get("combat/take_it_back"));
+        Host.Until(() => Shows(words), limit: 1);
+        Devices.Of(Key.W).IsPressed = true;
+        Host.Until(() => parcel.Carrier != Hero, limit: 2);
+        Devices.Of(Key.W).IsPressed = false;
+        Assert.Same(others[1], parcel.Carrier);
+        Stand(Hero.Object.Position - Vector3.UnitZ * 3);
+        Wait(0.5f);
+        Assert.False(Shows(words));
+        Assert.Null(ClingingAbility.Now);
+        Assert.InRange(Vector3.Distance(parcel.Object.Position, others[1].Object.Position + Vector3.UnitY * Parcel.OverHead), 0, 0.3f);
+        if (falls)
+            Kill(others[1]);
+        Host.Until(() => parcel.Since >= 0, limit: falls ? 0.2f : 4);
+        Host.Step(2);
+        Assert.Equal(before, Health.Value);
+        Assert.All(others, one => Assert.InRange(one.Health(), 0, 0.3f * 1e5f));
+        Assert.True(Shows($"{(falls ? 2 : 3)} at one blow!"));
+    }
+
+    [Fact]
+    public void Whoever_only_stands_among_them_keeps_the_bomb_until_he_strikes_one_with_the_blade()
+    {
+        var one = Receive(company: 1)[0];
+        var parcel = World.All<Parcel>().Find(static parcel => parcel.Carrier == Hero)!;
+        Stand(one.Object.Position - Vector3.UnitZ * 2);
+        Wait(0.5f);
+        Assert.Same(Hero, parcel.Carrier);
+        Host.Press(Key.Space);
+        Host.Until(() => parcel.Carrier == one, limit: 0.5f);
     }
 
     [Fact]
@@ -249,26 +287,14 @@ public sealed class ClingingTests : QuietRoom
         Assert.InRange(times[2] - times[1], 14, 19); // again and again is a chore
     }
 
-    /// <returns>What the hero loses to it, and those who are with him.</returns>
-    private (float Lost, List<EnemyCharacter> Company) Receive(int company)
+    /// <returns>Those who stand together some steps away from him as he gets a bomb.</returns>
+    private List<EnemyCharacter> Receive(int company)
     {
         BeginIdle();
         var thrower = Ready(Tough(Outing.Summon(Torchbearer, Hero.Object.Position + Vector3.UnitZ * 6)));
         Host.Until(() => World.All<Parcel>().Exists(parcel => parcel.Carrier == Hero), limit: 12);
         thrower.Object.Destroy();
-        var others = Enumerable.Range(0, Math.Max(company, 1))
-            .Select(i => Dummy(Hero.Object.Position + (company == 0 ? new Vector3(0, 0, 6) : new Vector3(1.5f * (i - 1), 0, 1.2f)))).ToList();
-        var before = Health.Value;
-        Wait(0.5f);
-        var floor = World.All<Parcel>().Find(parcel => parcel.Carrier == Hero)!.Object.GetBelow<GroundMark>(inactiveToo: false);
-        Assert.Equal(company > 0, floor.Single(mark => mark.Shape == EffectShape.Disc).Color.A > 0); // it tells whether anybody there would be struck
-
-        // the sign of the bomb is over those who would take it, and else over whom to take it to
-        var signs = World.All<WorldSprite>().FindAll(static sign => sign is { Object.ActiveInScene: true, Sprite: var sprite } && sprite == Icons.Bomb);
-        Assert.Equal(others.Count, signs.Count(sign => others.Exists(one => Vector3.Distance(one.Object.Position, sign.Object.Parent!.Position) < 0.3f)));
-        Host.Until(() => World.All<Parcel>().Exists(parcel => parcel.Since >= 0), limit: 5);
-        Host.Step(2);
-        return (before - Health.Value, others);
+        return [.. Enumerable.Range(0, company).Select(i => Dummy(Hero.Object.Position + new Vector3(1.5f * (i - company / 2), 0, 5)))];
     }
 
     private (EnemyCharacter Overseer, Chain Chain) Bind()
