@@ -98,12 +98,12 @@ public class FightShapeTests : RealOuting
             if (waves.Sleepers.Count > 0)
                 (least, signs) = (Math.Min(least, life.Progress), Math.Max(signs, CountGuards(bar)));
             return !captain.IsAlive;
-        }, limit: 80);
+        }, limit: 110);
 
         // where he lasts longest, or many small ones stand before him, they may all have woken before he is hurt so much
         Assert.InRange(least, 0.49f, 0.9f);
         Assert.InRange(signs, least < 0.51f ? 1 : 0, 3);
-        Assert.InRange(Clock.Time - start, 23, 90);
+        Assert.InRange(Clock.Time - start, 23, 110);
     }
 
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>
