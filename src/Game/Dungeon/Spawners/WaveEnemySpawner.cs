@@ -18,7 +18,7 @@ internal class WaveEnemySpawner : Component
     private const float Apart = 0.3f;
 
     /// <summary>On Easy the next come later and fewer at a time than on Medium, and on Hard sooner and more.</summary>
-    private const float PressOnEasy = 0.9f, PressOnMedium = 1.25f, PressOnHard = 1.5f;
+    private const float PressOnEasy = 0.9f, PressOnHard = 1.5f;
 
     /// <summary>On Easy waves wait so many times as long for who stands still: he may still be looking about.</summary>
     private const float PatienceOnEasy = 3;
@@ -264,7 +264,7 @@ internal class WaveEnemySpawner : Component
     {
         _currentWaveIndex = map.StartFromWaveID;
         _generatedWaves = GenerateWaves();
-        _press = (GameDifficulty)map.CurrentDifficulty switch { GameDifficulty.Easy => PressOnEasy, GameDifficulty.Medium => PressOnMedium, _ => PressOnHard };
+        _press = (GameDifficulty)map.CurrentDifficulty switch { GameDifficulty.Easy => PressOnEasy, GameDifficulty.Medium => 1, _ => PressOnHard };
         new WaveCasting(this, _creatureFactory, map).Decide(gdd, level, survivor, testCreature);
         if (testCreature is null)
             _generatedWaves = FightShapes.Arrange(Shape, _generatedWaves, Warning, KeepsWatch);
