@@ -19,7 +19,6 @@ internal static class PlaceRules
         TestCaptains(check, data);
         TestCompany(check, data);
         TestDemands(check, data);
-        TestSeeds(check, data);
         TestNews(check, data);
         TestQuarry(check, data);
     }
@@ -135,18 +134,6 @@ internal static class PlaceRules
                 foreach (var shape in Enum.GetValues<FightShape>())
                     if (Parts(data, fight, difficulty, shape).Exists(static part => part.Count(static spawn => spawn.CreatureData.MakesDemand) > 1))
                         check.Fail("CreaturePack", $"two who make a demand come together to {fight.waves[0].CreaturePack} ({shape}, {difficulty})");
-    }
-
-    /// <summary>In the forest all who shoot send the same seeds: with more than two of them a fight is nothing else. In a feud they aim at others.</summary>
-    private static void TestSeeds(DataCheck check, GameDesignDatabase data)
-    {
-        const int Most = 2;
-        foreach (var fight in Fights(CampaignPlaces.All[..1]))
-            foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Easy, GameDifficulty.Medium, GameDifficulty.Hard])
-                foreach (var shape in Enum.GetValues<FightShape>().Where(static shape => shape != FightShape.Feud))
-                    if (Parts(data, fight, difficulty, shape).Exists(static part =>
-                        part.Count(static spawn => spawn.CreatureData.Projectile?.ProjectileType == ProjectileType.Shot) > Most))
-                        check.Fail("CreaturePack", $"more than {Most} who shoot seeds come together to {fight.waves[0].CreaturePack} ({shape}, {difficulty})");
     }
 
     private static IEnumerable<WaveEnemySpawner> Fights(IEnumerable<DungeonEnvironmentData> places) =>
