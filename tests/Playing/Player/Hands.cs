@@ -15,7 +15,8 @@ internal sealed class Hands
 
     private DeviceControl? _pressed;
     private int _frames;
-    private double _free;
+    private double _free, _ledSince;
+    private Vector3 _ledFrom;
 
     /// <summary>The only device that the hands use; with none named they walk by keys and press buttons by mouse.</summary>
     public InputDevice Only { get; set; }
@@ -132,12 +133,17 @@ internal sealed class Hands
     }
 
     /// <summary>Holds the button a step ahead of the hero, who stops by himself when it is let go.</summary>
-    private static void Lead(Vector2 way)
+    /// <summary>A press that came as a window closed leads nobody: whoever sees that presses anew.</summary>
+    private void Lead(Vector2 way)
     {
-        const float step = 0.9f;
+        const float step = 0.9f, patience = 1, near = 0.3f;
         MouseButton.IsPressed = way != default;
         if (way == default || World.First<PlayerCharacter>() is not { } hero)
             return;
+        if (Vector3.Distance(hero.Object.Position, _ledFrom) > near)
+            (_ledFrom, _ledSince) = (hero.Object.Position, Clock.RealTime);
+        if (Clock.RealTime - _ledSince > patience)
+            (_ledSince, MouseButton.IsPressed) = (Clock.RealTime, false);
         Point(hero.Object.Position + new Vector3(way.X, 0, way.Y) * step);
     }
 
