@@ -31,7 +31,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     /// <summary>
     /// The share that one charged shot may take of him, or a blow without his guard, whatever others have taken before it; in his sleep three times as much.
     /// </summary>
-    private const float MostOfGreatBlow = 0.17f;
+    private const float MostOfGreatBlow = 0.14f;
 
     /// <summary>What he loses at most to the hero's blade within those seconds: whoever is told to strike stands where he is struck himself.</summary>
     private const float MostByBlade = 0.05f;

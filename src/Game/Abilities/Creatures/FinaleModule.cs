@@ -16,8 +16,8 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
     /// <summary>How much more often it strikes, and how much faster it walks.</summary>
     private const float MoreOften = 0.6f, Faster = 0.25f;
 
-    /// <summary>Seconds for which it is still on its guard. Whoever leads a room has been looked at all the time.</summary>
-    private const float Wary = 1.5f, WaryLeader = 0.5f;
+    /// <summary>Seconds for which it is still on its guard. Whoever leads a room is what it has led up to, and often comes alone.</summary>
+    private const float Wary = 1.5f, WaryLeader = 10;
 
     /// <summary>How many times as much a blow does to it then.</summary>
     private const float Harm = 2;

@@ -128,8 +128,8 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     /// <summary>Whether the latest blow was meant for that one.</summary>
     public bool Means(IHitable? one) => one is not null && _aim == one;
 
-    /// <summary>The player has struck at that one a moment ago.</summary>
-    public bool HasJustMeant(IHitable one) => IsAsked && Means(one) && Clock.Time < _askedAt + Series;
+    /// <summary>Whom the player has struck at a moment ago, even if that one has fallen.</summary>
+    public IHitable? JustMeant => IsAsked && Clock.Time < _askedAt + Series ? _aim : null;
 
     /// <summary>Asks for one attack.</summary>
     public void HandleInput() => _attackRequested = true;

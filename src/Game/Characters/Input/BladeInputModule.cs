@@ -171,13 +171,16 @@ internal sealed class BladeInputModule : BaseModule
             if (!_blade!.Reaches(one, one == last || (isOpen && one is EnemyCharacter { Boss: false }) ? Leap : Math.Max(0, Beside - _blade.Reach)))
                 continue;
             var sendsBack = one.Controller.GetModule<RebuffModule>() is { Warns: true };
-            if (sendsBack && Controller.GetModule<ParryModule>() is { HasShotToMeet: true })
-                continue; // the tap is for the shot
+
+            // the tap is for the shot, or the last of some for whoever has just fallen
+            if (sendsBack && (Controller.GetModule<ParryModule>() is { HasShotToMeet: true }
+                || one != pointed && _blade.JustMeant is { } struck && struck != one))
+                continue;
             if (isOpen && one is EnemyCharacter creature && IsToBeStruckFirst(creature))
                 feared = creature;
             var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
             var rank = (sendsBack || Immunity.ToBlade(one), one != pointed, SideOf(way),
-                !(isOpen && Warnings.MayReach(one, Controller.Object.Position, BodySize.Common)), !_blade.HasJustMeant(one), way.Length() - one.HitableRadius);
+                !(isOpen && Warnings.MayReach(one, Controller.Object.Position, BodySize.Common)), _blade.JustMeant != one, way.Length() - one.HitableRadius);
             if (Target is null || rank.CompareTo(first) < 0)
                 (Target, first) = (one, rank);
         }

@@ -98,7 +98,7 @@ public sealed class BladeAnswersTests : BladeRoom
         Wait(1);
         Assert.Equal(0.05f, Tap(leader) / life.MaxValue, 0.005f);
         WindUp(leader);
-        Assert.Equal(0.17f, Tap(leader) / life.MaxValue, 0.005f);
+        Assert.Equal(0.14f, Tap(leader) / life.MaxValue, 0.005f);
     }
 
     /// <summary>Of his own accord, while he turns his back on it.</summary>

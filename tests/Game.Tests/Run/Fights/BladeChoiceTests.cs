@@ -140,6 +140,26 @@ public sealed class BladeChoiceTests : BladeRoom
         Assert.Equal(isFarther ? far : near, Hero.Module<BladeInputModule>().Target);
     }
 
+    /// <summary>The second of two quick taps was for the first creature, too.</summary>
+    [Fact]
+    public void A_tap_too_many_strikes_nobody_who_strikes_back()
+    {
+        var (first, thorny) = (Face(1, 1.6f), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
+        Wait(2.5f);
+        (first.Object.Position, thorny.Object.Position) = (Hero.Object.Position + Vector3.UnitZ * 1.6f, Hero.Object.Position + Vector3.UnitX * 1.6f);
+        thorny.Module<RebuffModule>().IsArmed = true;
+        Wait(0.6f);
+        Host.Press(Key.Space);
+        Wait(0.3f);
+        Kill(first);
+        var back = HitsOn(thorny);
+        Host.Press(Key.Space);
+        Wait(0.5f);
+        Assert.Empty(back);
+        Wait(1);
+        Assert.Equal(thorny, Hero.Module<BladeInputModule>().Target);
+    }
+
     /// <summary>He stands nearer, and the player leads the hero to him.</summary>
     [Fact]
     public void A_tap_strikes_no_captain_whose_guard_takes_every_blow_while_one_of_them_is_in_reach()

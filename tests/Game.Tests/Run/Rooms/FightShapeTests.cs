@@ -103,7 +103,7 @@ public class FightShapeTests : RealOuting
         // where he lasts longest, or many small ones stand before him, they may all have woken before he is hurt so much
         Assert.InRange(least, 0.49f, 0.9f);
         Assert.InRange(signs, least < 0.51f ? 1 : 0, 3);
-        Assert.InRange(Clock.Time - start, 23, 110);
+        Assert.InRange(Clock.Time - start, 20, 110);
     }
 
     /// <summary>Also for whoever takes the door to a challenge in place of a fight.</summary>

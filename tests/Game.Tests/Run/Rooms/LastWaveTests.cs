@@ -199,7 +199,7 @@ public class LastWaveTests : QuietRoom
             Assert.InRange(life.Progress, health - 0.13f, health - 0.005f);
         }
 
-        var (charged, left) = (difficulty > GameDifficulty.Easy ? 0.17f : 0.34f, life.Progress);
+        var (charged, left) = (difficulty > GameDifficulty.Easy ? 0.14f : 0.28f, life.Progress);
         StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
         Assert.Equal(left - charged, life.Progress, 0.02f);
         life.Value = 0.5f * life.MaxValue;
@@ -275,7 +275,7 @@ public class LastWaveTests : QuietRoom
         enemies.RemainingEnemyCount -= company;
         Assert.False(runaway.GoesOn);
         Host.Until(Strikes, limit: 8);
-        Host.Until(() => !shield.IsHeavy, limit: 3);
+        Host.Until(() => !shield.IsHeavy, limit: 10);
 
         bool Strikes() => leader.Module<MeleeWeaponCombatModule>().IsAttacking || leader.Module<CreatureAbilitiesModule>().IsCasting;
     }
