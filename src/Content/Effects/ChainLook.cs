@@ -26,8 +26,8 @@ internal sealed class ChainLook : Component
     /// <summary>Seconds in which the ends of a torn one fly back, and in which one that has struck fades.</summary>
     private const float FliesBack = 0.3f, Fades = 0.16f;
 
-    /// <summary>Metres from the one it holds at which the arrows begin, and the radius of the ring.</summary>
-    private const float Ahead = 0.8f, Ring = 0.75f;
+    /// <summary>Metres from the one it holds at which the arrows begin.</summary>
+    private const float Ahead = 0.8f;
 
     private static readonly Color Cool = "#a45cff", Burning = "#ff3a1c", Goal = "#ffe45a";
 
@@ -69,8 +69,8 @@ internal sealed class ChainLook : Component
         Components =
         {
             _way,
-            new GroundMark { Shape = EffectShape.Disc, Color = Goal.Fade(0.3f), Radius = Ring, Add = 0.3f, Order = 3, IsGoal = true },
-            new GroundMark { Shape = EffectShape.Ring, Color = Goal, Radius = Ring, Add = 0.1f, Order = 4, OverBodies = true, IsGoal = true },
+            new GroundMark { Shape = EffectShape.Disc, Color = Goal.Fade(0.3f), Radius = Chain.Ring, Add = 0.3f, Order = 3, IsGoal = true },
+            new GroundMark { Shape = EffectShape.Ring, Color = Goal, Radius = Chain.Ring, Add = 0.1f, Order = 4, OverBodies = true, IsGoal = true },
         },
     };
 
@@ -131,12 +131,11 @@ internal sealed class ChainLook : Component
 
     private void ShowShelter()
     {
-        _shelter.Active = _chain is { Since: < 0, Shelter: not null };
-        if (_chain.Shelter is not { } place)
-            return;
+        var place = _chain.Shelter;
+        _shelter.Active = _chain.Since < 0;
         var way = Turn.Unit((place - _chain.To) with { Y = 0 });
         _shelter.Position = place;
-        (_way.From, _way.To) = (_chain.To + way * Ahead, place - way * Ring);
+        (_way.From, _way.To) = (_chain.To + way * Ahead, place - way * Chain.Ring);
     }
 
     private void Draw(Polyline line, float from, float to, Color colour)

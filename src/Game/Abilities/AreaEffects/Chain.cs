@@ -5,6 +5,9 @@ namespace Quendal.Abilities;
 /// <summary>A line of light between two fighters.</summary>
 internal sealed class Chain : ClingingEffect
 {
+    /// <summary>The radius of the ring in which it tears.</summary>
+    public const float Ring = 0.75f;
+
     private Character? _from, _to;
 
     public Vector3 From { get; private set; }
@@ -19,15 +22,15 @@ internal sealed class Chain : ClingingEffect
     /// <summary>The share of its length at which it was torn; 1 if it has struck.</summary>
     public float TornAt { get; private set; }
 
-    /// <summary>Whoever gets there tears it; null if there is no such place near him.</summary>
-    public Vector3? Shelter { get; set; }
+    /// <summary>Whoever gets there tears it.</summary>
+    public Vector3 Shelter { get; private set; }
 
     public bool IsTorn => IsOver && TornAt < 1;
 
     /// <summary>Whom it holds; null once it is over.</summary>
     public Character? Held => IsOver ? null : _to;
 
-    public void Tie(Character from, Character to, string words, Vector3? shelter)
+    public void Tie(Character from, Character to, string words, Vector3 shelter)
     {
         (_from, _to, Reach, Strain, TornAt, Shelter) = (from, to, 0, 0, 0, shelter);
         Follow(from, to);

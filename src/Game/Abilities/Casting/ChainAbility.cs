@@ -6,8 +6,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// A line of light takes hold of the enemy, tightens, hurts him and drags him along. Whatever comes between the two tears it: a rock, or another creature,
-/// which is struck in his place. So do a long way, a blade and a charged shot. Then the caster sees stars. A ring shows the nearest place that tears it:
-/// whoever has none is not bound.
+/// which is struck in his place. So do a long way, a blade and a charged shot. Then the caster sees stars. A ring shows a place near him that tears it, and
+/// stays there: whoever can run to none is not bound.
 /// </summary>
 internal sealed class ChainAbility : ClingingAbility
 {
@@ -28,26 +28,18 @@ internal sealed class ChainAbility : ClingingAbility
     /// <summary>The same words as on the panel of a leader who is known for it.</summary>
     private const string RunToRing = "elites/line_of_light";
 
-    /// <summary>
-    /// The metres within which a rock is of use to him, those and the degrees from one place to the next that is looked at, and the metres of shelter that it
-    /// has to give on both sides.
-    /// </summary>
-    private const float NearRock = 4, Step = 1, Turning = 15, Elbows = 0.4f;
+    /// <summary>The metres that he has to run to the ring, or fewer in a small room, and those from one place to the next that is looked at.</summary>
+    private const float Farthest = 3.5f, Nearest = 1.5f, Step = 0.5f;
 
-    /// <summary>
-    /// So many metres past the end of the chain lies the ring without a rock. In a small room both are nearer, but so many metres farther from the caster than
-    /// the enemy is.
-    /// </summary>
-    private const float Past = 0.4f, Least = 1;
-
-    /// <summary>The degrees to either side of straight away that are looked at for that.</summary>
-    private static readonly float[] Ways = [0, 20, -20, 40, -40, 60, -60, 80, -80];
+    /// <summary>The degrees to either side of straight away from the caster that are looked at: nobody runs towards him to get away.</summary>
+    private static readonly float[] Ways = [0, 20, -20, 40, -40, 60, -60, 80, -80, 100, -100];
 
     private readonly List<Collider> _near = [];
     private HoldModule? _hold;
     private DazeModule? _stars;
     private Chain? _chain;
-    private float _tornAt, _first, _longest;
+    private float _tornAt, _first, _run;
+    private Vector3 _ring;
 
     /// <summary>So many metres farther away from the caster than at first it tears.</summary>
     public float Slack { get; set; }
@@ -86,7 +78,8 @@ internal sealed class ChainAbility : ClingingAbility
         }
 
         Begin(TargetDuration + Duration);
-        (_tornAt, _first, _longest) = (0, DistanceTo(enemy), EndOf(ring, enemy));
+        (_tornAt, _first, _ring) = (0, DistanceTo(enemy), ring);
+        _run = WayToRing(enemy);
         _movementModule?.Stay();
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
@@ -98,7 +91,7 @@ internal sealed class ChainAbility : ClingingAbility
         while (Clock.Time - start < Duration && enemy.IsAlive)
         {
             Follow(enemy, reach: 1, (Clock.Time - start) / Duration);
-            if (IsCut(enemy, out var other) || DistanceTo(enemy) > _longest)
+            if (IsCut(enemy, out var other) || StrainOf(enemy) >= 1)
             {
                 if (other is not null)
                     StrikeInstead(other, OfOthers);
@@ -119,69 +112,33 @@ internal sealed class ChainAbility : ClingingAbility
         Finish(callback);
     }
 
-    /// <summary>Where something tears it, as near to that place as can be; null if nothing near it does.</summary>
-    private Vector3? FindShelter(Character enemy, Vector3 near)
+    /// <summary>Where all of the ring lies on safe floor that he can run to, rather away from the caster; null if there is no such place.</summary>
+    private Vector3? FindRing(Character enemy)
     {
-        var feet = enemy.Object.Get<GroundAgent>();
-        for (var distance = Step; distance <= NearRock; distance += Step)
-            for (var yaw = 0f; yaw < 360; yaw += Turning)
-                if (near + Vector3.Transform(Vector3.UnitZ * distance, Turn.ByYaw(yaw)) is var place
-                    && IsSheltered(place) && feet?.CanRunTo(place, near: 0) != false)
+        var (here, feet) = (enemy.Object.Position, enemy.Object.Get<GroundAgent>());
+        var away = Turn.Unit((here - Caster.Object.Position) with { Y = 0 });
+        for (var way = Farthest; way >= Nearest; way -= Step)
+            foreach (var yaw in Ways)
+                if (here + Vector3.Transform(away * way, Turn.ByYaw(yaw)) is var place && Ground.RoomAt(place) >= Chain.Ring
+                    && feet?.CanRunTo(place, near: 0) != false && Ground.IsSafe(here, place))
                     return place;
         return null;
     }
 
-    private Vector3? FindRing(Character enemy) => FindShelter(enemy, enemy.Object.Position) ?? FindFar(enemy);
+    /// <summary>How nearly it is torn: by how far he has run from the caster, or how near he is to the ring. At 1 he touches that.</summary>
+    private float StrainOf(Character enemy) => Math.Clamp(Math.Max((DistanceTo(enemy) - _first) / Slack, 1 - WayToRing(enemy) / _run), 0, 1);
 
-    /// <summary>How long it is for whoever has to run to that place. Behind a rock it may be as long as anywhere.</summary>
-    private float EndOf(Vector3 ring, Character enemy) =>
-        Math.Min(DistanceTo(enemy) + Slack, IsWalled(ring, out _) ? float.PositiveInfinity : WayTo(ring) - Past);
-
-    /// <summary>The place straight away from the caster, or nearly so, to which it would have to be longest; null if water or walls lie before each.</summary>
-    private Vector3? FindFar(Character enemy)
-    {
-        var (here, feet) = (enemy.Object.Position, enemy.Object.Get<GroundAgent>());
-        var (away, farthest, most) = (Turn.Unit((here - Caster.Object.Position) with { Y = 0 }), default(Vector3?), DistanceTo(enemy) + Least);
-        foreach (var yaw in Ways)
-            for (var way = Step; way <= Slack + Past; way += Step / 2)
-            {
-                var place = here + Vector3.Transform(away * way, Turn.ByYaw(yaw));
-                if (feet?.CanRunTo(place, near: 0) == false)
-                    break;
-                if (WayTo(place) > most)
-                    (farthest, most) = (place, WayTo(place));
-            }
-
-        return farthest;
-    }
-
-    private bool IsSheltered(Vector3 place)
-    {
-        var way = Turn.Unit((place - Caster.Object.Position) with { Y = 0 });
-        var side = new Vector3(way.Z, 0, -way.X) * Elbows;
-        return IsWalled(place, out _) && IsWalled(place + side, out _) && IsWalled(place - side, out _);
-    }
+    private float WayToRing(Character enemy) => ((_ring - enemy.Object.Position) with { Y = 0 }).Length() - Chain.Ring;
 
     private void Follow(Character enemy, float reach, float progress)
     {
         _movementModule?.LookTo(enemy.Object.Position);
         if (_chain is not { } chain)
             return;
-        (chain.Reach, chain.Progress, chain.Strain) = (Math.Min(reach, 1), progress, Math.Clamp((DistanceTo(enemy) - _first) / (_longest - _first), 0, 1));
-
-        // whoever runs there must not see it leap to the other side: it stays while it tears the chain at all, and moves no farther than it has to
-        if (chain.Shelter is { } place && !(WayTo(place) > _longest ? IsOnHisSide(place, enemy) : IsWalled(place, out _))
-            && (FindShelter(enemy, place) ?? FindFar(enemy)) is { } next)
-            (chain.Shelter, _longest) = (next, Math.Min(_longest, EndOf(next, enemy)));
+        (chain.Reach, chain.Progress, chain.Strain) = (Math.Min(reach, 1), progress, StrainOf(enemy));
     }
 
-    /// <summary>Nobody runs past the caster to get away from him.</summary>
-    private bool IsOnHisSide(Vector3 place, Character enemy) =>
-        Vector3.Dot(place - Caster.Object.Position, enemy.Object.Position - Caster.Object.Position) > 0;
-
-    private float DistanceTo(Character enemy) => WayTo(enemy.Object.Position);
-
-    private float WayTo(Vector3 place) => ((place - Caster.Object.Position) with { Y = 0 }).Length();
+    private float DistanceTo(Character enemy) => ((enemy.Object.Position - Caster.Object.Position) with { Y = 0 }).Length();
 
     /// <summary>Whether something solid stands between the two, or somebody. Those of his own kind know how to keep out of it.</summary>
     private bool IsCut(Character enemy, out EnemyCharacter? other)
@@ -189,7 +146,7 @@ internal sealed class ChainAbility : ClingingAbility
         var (from, to) = (Caster.Object.Position with { Y = Height }, enemy.Object.Position with { Y = Height });
         var (way, length) = (Turn.Unit(to - from), Vector3.Distance(from, to));
         other = null;
-        if (IsWalled(enemy.Object.Position, out var wall))
+        if (Physics.Ray(from, way, length, GameLayers.Walls, out var wall))
         {
             _tornAt = wall.Distance / length;
             return true;
@@ -209,12 +166,6 @@ internal sealed class ChainAbility : ClingingAbility
 
         _tornAt = 0.5f;
         return false;
-    }
-
-    private bool IsWalled(Vector3 place, out RayHit wall)
-    {
-        var (from, way) = (Caster.Object.Position with { Y = Height }, (place - Caster.Object.Position) with { Y = 0 });
-        return Physics.Ray(from, Turn.Unit(way), way.Length(), GameLayers.Walls, out wall);
     }
 
     private void Pull(Character enemy)

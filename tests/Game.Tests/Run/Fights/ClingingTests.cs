@@ -116,57 +116,31 @@ public sealed class ClingingTests : QuietRoom
         Assert.False(words.Touches(new(bomb, new Vector2(40))), $"{words} lies on the bomb at {bomb}");
     }
 
-    /// <summary>The ring lies behind a rock, or where the chain ends.</summary>
-    [Theory]
-    [InlineData(2.5f)]
-    [InlineData(null)]
-    public void Whoever_stands_in_the_ring_of_a_chain_has_torn_it(float? aside)
-    {
-        BeginIdle();
-        Hero.At(0, 11);
-        if (aside is { } metres)
-            PutRock(Hero.Object.Position + new Vector3(metres, 0, 1.5f));
-        var chain = Bound().Chain;
-        Assert.Equal(("elites/line_of_light", 0), (chain.Words, chain.Strain));
-        Stand(chain.Shelter!.Value);
-        Host.Step(2);
-        Assert.True(chain.IsTorn);
-    }
-
-    /// <summary>It leapt to the other side of the room while he ran there.</summary>
-    [Theory]
-    [InlineData(0.3f)]
-    [InlineData(-0.3f)]
-    public void The_ring_of_a_chain_stays_where_it_was_shown_although_its_thrower_is_pushed(float aside)
-    {
-        BeginIdle();
-        Hero.At(0, 11);
-        PutRock(Hero.Object.Position + new Vector3(2.5f, 0, 1.5f));
-        PutRock(Hero.Object.Position + new Vector3(-2.8f, 0, 1.5f));
-        var (overseer, chain) = Bound();
-        var place = chain.Shelter!.Value;
-        overseer.Object.Position += new Vector3(aside, 0, 0);
-        Host.Step(2);
-        Assert.InRange(Vector3.Distance(place, chain.Shelter.Value), 0, 1.5f);
-        Stand(chain.Shelter.Value);
-        Host.Step(2);
-        Assert.True(chain.IsTorn);
-    }
-
-    /// <summary>He ran to the wall behind him, and was dragged back: the room was too small for a chain of that length.</summary>
+    /// <summary>It lay half in a wall, or leapt to the other side of the room while he ran there.</summary>
     [Theory]
     [InlineData(0, 3)]
     [InlineData(4, 1)]
-    public void A_wall_behind_whoever_is_chained_leaves_him_a_ring_to_run_to(float x, float z)
+    [InlineData(0, 11)]
+    [InlineData(-4, 8)]
+    public void The_ring_of_a_chain_lies_where_he_can_run_and_stays_there_and_whoever_touches_it_is_free(float x, float z)
     {
         BeginIdle();
         Hero.At(x, z);
-        var chain = Bound().Chain;
-        Assert.True(Hero.Object.Get<GroundAgent>()!.CanRunTo(chain.Shelter!.Value, near: 0));
-        Assert.False(chain.IsTorn);
-        Stand(chain.Shelter.Value);
+        var (overseer, chain) = Bound();
+        var place = chain.Shelter;
+        Assert.Equal(("elites/line_of_light", 0), (chain.Words, chain.Strain));
+        Assert.InRange(Ground.RoomAt(place), Chain.Ring, 3);
+        overseer.Object.Position += new Vector3(x > 0 ? -1 : 1, 0, 0.5f);
         Host.Step(2);
-        Assert.True(chain.IsTorn);
+        Assert.Equal((false, place), (chain.IsTorn, chain.Shelter));
+        Host.Until(() =>
+        {
+            var way = place - Hero.Object.Position;
+            (Devices.Of(Key.D).IsPressed, Devices.Of(Key.A).IsPressed) = (way.X > 0.1f, way.X < -0.1f);
+            (Devices.Of(Key.W).IsPressed, Devices.Of(Key.S).IsPressed) = (way.Z > 0.1f, way.Z < -0.1f);
+            return chain.IsTorn;
+        }, limit: 2);
+        Assert.True(overseer.Module<DazeModule>().Stumbles);
     }
 
     [Fact]
