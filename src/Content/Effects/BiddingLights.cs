@@ -45,7 +45,10 @@ internal static class BiddingLights
     }
 }
 
-/// <summary>A pale cone that widens, and an eye over the hero that opens: from then on it counts whether he moves.</summary>
+/// <summary>
+/// A pale cone that widens, and an eye over the hero that opens: from then on it counts whether he moves. It flushes red with each of his steps in it, also
+/// before that: so he sees what it looks for.
+/// </summary>
 internal sealed class GazeView : Component
 {
     private const float Overhead = 4.3f;
@@ -60,10 +63,10 @@ internal sealed class GazeView : Component
     {
         var (share, isDue) = (_light.Share, _light.IsDue);
         (_floor.Radius, _beam.Radius, _front.Radius) = (_light.Range, 1.3f * _light.Range, _light.Range * (isDue ? 1 : share));
-        var (pale, bright) = _light.HasStruck ? (Caught, Caught) : (Pale, Bright);
-        _floor.Color = pale.Fade(isDue ? 0.34f : 0.1f + 0.12f * share);
-        _beam.Color = bright.Fade(isDue ? 0.42f : 0.2f * share);
-        _front.Color = bright.Fade(isDue ? 0.9f : 0.6f);
+        var (pale, bright, isClear) = _light.IsWrong ? (Caught, Caught, true) : (Pale, Bright, isDue);
+        _floor.Color = pale.Fade(isClear ? 0.34f : 0.1f + 0.12f * share);
+        _beam.Color = bright.Fade(isClear ? 0.42f : 0.2f * share);
+        _front.Color = bright.Fade(isClear ? 0.9f : 0.6f);
         _eye.Sprite = isDue ? Icons.OpenEye : Icons.ShutEye;
         if (_light.Hero.OrNull() is { } hero)
             _eye.Object.Position = hero.Object.Position + Vector3.UnitY * Overhead;

@@ -44,7 +44,7 @@ internal abstract class BiddingAbility : AskingAbility
         _vfxFactory?.CreateAsync(LightID, Caster.Object.Position with { Y = 0 }, Caster.Object.Rotation, light =>
         {
             Light = (BiddingLight)light;
-            (Light.Range, Light.Share, Light.IsDue, Light.HasStruck, Light.HasSaved, Light.Hero) = (Range, 0, false, false, false, hero);
+            (Light.Range, Light.Share, Light.IsDue, Light.IsWrong, Light.HasSaved, Light.Hero) = (Range, 0, false, false, false, hero);
             Play(Light);
         });
         Remind(hero);

@@ -13,8 +13,8 @@ internal sealed class BiddingLight : BaseVFXController
     /// <summary>From now on it counts what he does.</summary>
     public bool IsDue { get; set; }
 
-    /// <summary>He has done the wrong thing.</summary>
-    public bool HasStruck { get; set; }
+    /// <summary>He does the wrong thing, whether it counts already or not.</summary>
+    public bool IsWrong { get; set; }
 
     /// <summary>He has done the right thing, and is seen to be safe.</summary>
     public bool HasSaved { get; set; }

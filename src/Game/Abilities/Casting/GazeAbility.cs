@@ -62,7 +62,7 @@ internal sealed class GazeAbility : BiddingAbility
             for (var start = Clock.Time; Clock.Time - start < TargetDuration || HasToWalk(hero) && Clock.Time - start < TargetDuration + Patience;)
             {
                 Aim(hero);
-                Remind(hero);
+                Watch(hero);
                 Light?.Share = Math.Min((Clock.Time - start) / TargetDuration, 1);
                 yield return null;
             }
@@ -80,21 +80,19 @@ internal sealed class GazeAbility : BiddingAbility
     {
         EndIn(Duration);
         Light?.BeDue();
-        var feet = hero.Controller.GetModule<MovementModule>();
         var (end, countsFrom, walked) = (Clock.Time + Duration, Clock.Time + Grace, 0f);
         while (Clock.Time < end && hero.IsAlive)
         {
-            Remind(hero);
+            var isSeenToWalk = Watch(hero);
             if (HasToWalk(hero))
                 countsFrom = Clock.Time + Grace;
-            if (Clock.Time > countsFrom && feet is { InMovement: true } && Sees(hero) && !IsCarried(hero))
-                walked += feet.Velocity.Length() * Clock.Delta;
+            if (Clock.Time > countsFrom && isSeenToWalk)
+                walked += hero.Feet!.Velocity.Length() * Clock.Delta;
             if (walked > Slip)
             {
                 ShowBlow(hero.Object.Position, 1);
                 Strike(hero);
                 EndIn(Caught);
-                Light?.HasStruck = true;
                 yield return After.Seconds(Caught);
                 yield break;
             }
@@ -102,7 +100,16 @@ internal sealed class GazeAbility : BiddingAbility
             yield return null;
         }
 
-        feet?.ForgetSpot();
+        hero.Feet?.ForgetSpot();
+    }
+
+    /// <returns>Whether it sees him walk.</returns>
+    private bool Watch(PlayerCharacter hero)
+    {
+        Remind(hero);
+        var isSeenToWalk = hero.Feet is { InMovement: true } && Sees(hero) && !IsCarried(hero);
+        Light?.IsWrong = isSeenToWalk && !HasToWalk(hero);
+        return isSeenToWalk;
     }
 
     private void Aim(PlayerCharacter hero)

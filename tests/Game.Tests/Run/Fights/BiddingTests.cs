@@ -27,6 +27,7 @@ public sealed class BiddingTests : QuietRoom
         var key = Devices.Of(Key.A);
         key.IsPressed = walksFirst;
         Wait(0.75f);
+        Assert.Equal(walksFirst, World.First<BiddingLight>()!.IsWrong); // it is red before it strikes
         key.IsPressed = walksOn;
         Wait(1.2f);
         key.IsPressed = false;
