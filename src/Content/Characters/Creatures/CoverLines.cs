@@ -5,19 +5,21 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Whenever a blow has done a captain nothing, threads shine for a moment from him to those who keep blows from him. A sign at his crown tells of them else.
+/// Whenever a blow has done a captain nothing, a shield shines before him for a moment, where it has ended, and threads lead from it to those who hold it. A
+/// sign at his crown tells of them else.
 /// </summary>
 internal sealed class CoverLines : BaseModule
 {
     /// <summary>Seconds for which they shine.</summary>
     private const float Shown = 1.4f;
 
-    /// <summary>Metres above the floor.</summary>
-    private const float Height = 0.7f;
+    /// <summary>Metres above the floor, and how large the shield is.</summary>
+    private const float Height = 0.7f, Size = 1.5f;
 
     private static readonly Color Colour = "#ffd45a";
 
     private readonly List<Polyline> _lines = [];
+    private WorldSprite? _shield;
     private CrownModule? _crown;
     private float _until;
 
@@ -30,10 +32,11 @@ internal sealed class CoverLines : BaseModule
 
     protected override void EachFrame()
     {
-        var shown = 0;
-        if (Clock.Time < _until && _crown is { IsCovered: true })
-            foreach (var guard in _crown.Guards)
-                Draw(shown++, guard, (_until - Clock.Time) / Shown);
+        var (shown, light) = (0, _crown is { IsCovered: true } ? Math.Max(0, (_until - Clock.Time) / Shown) : 0);
+        _shield?.Color = Color.White.Fade(Math.Min(1, 2 * light));
+        if (light > 0)
+            foreach (var guard in _crown!.Guards)
+                Draw(shown++, guard, light);
         for (; shown < _lines.Count; shown++)
             _lines[shown].On = false;
     }
@@ -48,7 +51,14 @@ internal sealed class CoverLines : BaseModule
         (line.Color, line.EndColor) = (Colour.Fade(0.5f * light), Colour.Fade(light));
     }
 
-    private void Show() => _until = Clock.Time + Shown;
+    private void Show()
+    {
+        _until = Clock.Time + Shown;
+        if (_shield is not null)
+            return;
+        _shield = new WorldSprite { Sprite = Icons.Shield, Height = Size, Nearer = 0.5f };
+        Controller.Object.Children.Add(new SceneObject { Name = "Shield", LocalPosition = new Vector3(0, Height, Height), Components = { _shield } });
+    }
 
     private Polyline Line()
     {

@@ -4,7 +4,10 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-/// <summary>Whoever is within the ring that it carries around walks slower: it is fought from outside.</summary>
+/// <summary>
+/// Whoever is within the ring that it carries around walks slower: it is fought from outside. There is none while others keep blows from it, or the ring would
+/// seem to do that.
+/// </summary>
 internal sealed class SlowingRing : EliteDeed
 {
     public const float Radius = 3;
@@ -39,7 +42,7 @@ internal sealed class SlowingRing : EliteDeed
 
     protected override void EachFrame()
     {
-        var isUp = Life is { IsAlive: true };
+        var isUp = Life is { IsAlive: true } && Controller.GetModule<CrownModule>() is not { IsCovered: true };
         if (_ring.Active != isUp)
             _ring.Active = isUp;
         if (!isUp || Clock.Time < _looksAt)
