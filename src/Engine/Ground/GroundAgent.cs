@@ -36,7 +36,7 @@ public sealed class GroundAgent : Component
     public float Presence { get; set; } = 1;
 
     /// <summary>It crosses water and the deep, and minds no trap.</summary>
-    public bool Flies { get; init; }
+    public bool Flies { get; set; }
 
     /// <summary>Stands still, and keeps its destination.</summary>
     public bool IsStopped { get; set; }

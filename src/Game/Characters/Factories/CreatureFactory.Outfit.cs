@@ -229,6 +229,7 @@ internal sealed partial class CreatureFactory
             if (character.Object.Get<GroundAgent>() is not { } feet)
                 return;
             feet.AvoidsQueues = creature.FlankingRange > FarthestOnEasy && seed % 2 == 0;
+            feet.Flies = creature.Flying && character.Quality < CreatureQuality.Elite;
             feet.Presence = character.Quality is CreatureQuality.Elite or CreatureQuality.Bearer ? Presence : 1;
             feet.Haste = creature.Boss ? float.PositiveInfinity : Haste;
         }

@@ -77,6 +77,26 @@ public class InhabitantTests : QuietRoom
         Assert.InRange(attacks, 1, 100);
     }
 
+    /// <summary>A captain hung over a chasm, where neither feet nor blades came to him.</summary>
+    [Theory]
+    [InlineData(Gloomwing, 4)]
+    [InlineData(Overseer, 4)]
+    [InlineData(Draught, 6)]
+    public void An_elite_with_wings_goes_round_the_water(int kind, int dungeon)
+    {
+        BeginAlone(new Outing(dungeon) { Piece = "Ground 0" });
+        LevelFloor();
+        LetTheHeroEndureAll();
+        Hero.At(0, 2);
+        World.Add(new SceneObject { Position = new Vector3(0, -3, 6), Components = { new Obstacle { Size = new Vector2(5, 3), IsOpenAbove = true } } });
+        var elite = Outing.Summon(kind, new Vector3(0, 0, 11), CreatureQuality.Elite);
+        Host.Until(() =>
+        {
+            Assert.InRange(Ground.RoomAt(elite.Object.Position), 0, 3);
+            return Vector3.Distance(elite.Object.Position, Hero.Object.Position) < 5;
+        }, limit: 15);
+    }
+
     /// <summary>What it is about to do is seen for at least that long, and strikes whoever stands still.</summary>
     [Theory]
     [InlineData(PowderKeg, 1.5f, 1)]
