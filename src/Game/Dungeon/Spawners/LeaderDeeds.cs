@@ -1,3 +1,5 @@
+using Quendal.Abilities;
+
 namespace Quendal.Dungeon;
 
 /// <summary>
@@ -9,7 +11,7 @@ internal static class LeaderDeeds
     /// <summary>The key of the words for whoever calls others with a horn.</summary>
     private const string Horn = "elites/call_for_help";
 
-    private const string Met = "Led by ", Count = "Leaders met", Fallen = "Fallen ", Opened = "Opened ";
+    private const string Met = "Led by ", Count = "Leaders met", Fallen = "Fallen ", Opened = "Opened ", Strong = "Strong in ";
 
     private static readonly FightShape[] Openings = [FightShape.Captain, FightShape.Muster, FightShape.Chase];
 
@@ -42,6 +44,11 @@ internal static class LeaderDeeds
     }
 
     public static bool WasMetIn(int room, string deed) => GuaranteedRandom.WasNoted($"{Fallen}{room} {deed}");
+
+    /// <summary>The lower, the longer ago an elite before that room was better at it than others are; 0 if none was in this run.</summary>
+    public static float LastStrongIn(BonusType strength, int room) => GuaranteedRandom.LastNoted(Strong + strength) is var last && last <= room ? last : 0;
+
+    public static void NoteStrength(BonusType strength, int room) => GuaranteedRandom.Note(Strong + strength, room + 1);
 
     /// <summary>
     /// How the captain of that room begins: as none has for longest, also in earlier runs. Whoever has heard a horn in this run hears no other.

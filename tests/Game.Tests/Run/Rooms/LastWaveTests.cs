@@ -88,6 +88,23 @@ public class LastWaveTests : QuietRoom
         static string Deed(PreparedSpawn elite) => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words;
     }
 
+    /// <summary>Three captains of one run all struck faster.</summary>
+    [Fact]
+    public void No_elite_has_the_strength_that_one_had_in_the_room_before()
+    {
+        Begin(new Outing(3, GameDifficulty.Medium));
+        List<BonusType> strengths = [];
+        for (; strengths.Count < 4; LeaveRoom())
+        {
+            var elite = Outing.Summon(Picker, Get<PlayerCharacter>().Object.Position + 4 * Vector3.UnitZ, CreatureQuality.Elite);
+            strengths.Add(elite.Module<BonusesModule>().HighlightedBonuses.Single());
+            Kill(elite);
+            ClearRoom();
+        }
+
+        Assert.DoesNotContain(strengths.Zip(strengths.Skip(1)), static pair => pair.First == pair.Second);
+    }
+
     /// <summary>Here an elite leads each wave.</summary>
     [Theory]
     [InlineData(2)]
