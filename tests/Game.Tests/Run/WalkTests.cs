@@ -42,7 +42,7 @@ public sealed class WalkTests : RealOuting
 
     [Theory]
     [InlineData(5, 0)]
-    [InlineData(10, 0.8f)]
+    [InlineData(10, 0.7f)]
     public void A_click_on_a_creature_leads_him_within_reach_of_it_and_no_nearer(float away, float least)
     {
         EnterAlone(new Outing(1));

@@ -7,8 +7,11 @@ internal class BaseEnemyModule : BaseModule
 {
     private const float LongDetectionRange = 30;
 
-    /// <summary>An enemy is seen as soon as the edge of his body is, but reached only at his middle.</summary>
-    private const float DetectionMargin = 0.65f;
+    /// <summary>
+    /// An enemy is seen as soon as the edge of his body is, but reached only at his middle. So it is the width of common ones: with more, somebody who stands
+    /// still could be in reach and not be seen.
+    /// </summary>
+    private const float DetectionMargin = BodySize.Common;
 
     internal Layers _areaTargetsMask;
 

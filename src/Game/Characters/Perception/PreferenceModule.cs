@@ -37,7 +37,7 @@ internal sealed class PreferenceModule : BaseModule
     }
 
     /// <summary>The first blow at a sleeper is for the player to choose: nobody is woken because the hero has stopped.</summary>
-    public bool LetsSleep(Character one) => one != _mouse?.Prey && one.Controller.GetModule<RestModule>() is { IsResting: true };
+    public bool LetsSleep(Character one) => one != _mouse?.Prey && one.Controller.GetModule<RestModule>() is { IsResting: true, IsBusy: false };
 
     protected override void EachFrame()
     {

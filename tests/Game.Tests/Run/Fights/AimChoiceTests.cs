@@ -14,6 +14,26 @@ namespace Game.Tests.Run;
 /// <summary>Whom the hero chooses among several, by himself or by the player's steps.</summary>
 public sealed class AimChoiceTests : HeroOuting
 {
+    /// <summary>He only looked on as they fought each other, or as a captain saw stars at the end of his reach.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(0.05f, false)]
+    public void He_shoots_whoever_is_in_reach_also_if_they_have_a_quarrel_or_stand_still(float inside, bool quarrels)
+    {
+        BeginFight(3, FightShape.Feud);
+        Hero.Harden();
+        var (eyes, one) = (Hero.Module<NearestEnemyModule>(), Living.Find(static one => one.Module<RestModule>().IsBusy)!);
+        Living.FindAll(other => other != one).ForEach(Kill);
+        if (!quarrels)
+            one.Module<RestModule>().Wake(calls: false);
+        one.Module<DazeModule>().Stand(9);
+        Host.Until(() =>
+        {
+            Hero.Object.Position = one.Object.Position - Vector3.UnitZ * (eyes.Reach - inside);
+            return eyes.Enemy == one;
+        }, limit: 1);
+    }
+
     /// <summary>He stands at his elbow, or before the last of his guard. Once that has fallen he is the one.</summary>
     [Theory]
     [InlineData(1.5f, 90)]
