@@ -288,7 +288,7 @@ internal static class ForestPlans
     /// <summary>Two pools, which the keeper has to run around. Once he is wounded the brambles strike, and less of the floor is left.</summary>
     public static readonly Plan Hollow = new("""
         ##.......##
-        #r......A.#
+        #r.......A#
         ..~~.*..m..
         .~~~..B..m.
         .~~.*...~~.

@@ -72,6 +72,19 @@ public sealed class CameraTests : RealOuting
         }
     }
 
+    /// <summary>Behind it he shone through, and seemed to stand on top of it. Where it stands before the doors he has no reason to go there.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void Nobody_can_stand_behind_a_dead_lamp_at_the_side_of_an_arena(int dungeon)
+    {
+        const float behind = 1.8f;
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        var lamp = World.First<GreatLamp>()!.Object.Position;
+        Assert.All((float[])[-0.5f, 0, 0.5f], aside => Assert.InRange(Ground.RoomAt(lamp + new Vector3(aside, 0, behind)), -3, 0.39f));
+    }
+
     [Fact]
     public void The_hero_stays_in_the_picture_while_a_boss_falls_and_when_the_lamp_lights()
     {
