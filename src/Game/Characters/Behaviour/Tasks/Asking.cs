@@ -213,10 +213,10 @@ internal sealed class IsTurn : BehaviourTask
     /// </summary>
     private const float BetweenBombs = 3.3f, BetweenBombsOnHard = 2.8f;
 
-    /// <summary>Who could have thrown long ago goes first: others wait so many seconds more at most, and after so many not at all.</summary>
-    private const float LetsOthers = 0.4f, LongAgo = 10;
+    /// <summary>Seconds more for which each waits for everybody who could have thrown before him.</summary>
+    private const float LetsOthers = 0.6f;
 
-    private static double _lastTurn, _lastBomb;
+    private static double _lastTurn = double.NegativeInfinity, _lastBomb = double.NegativeInfinity;
     private static Deed _lastDeed;
 
     /// <summary>They keep no room in memory that the hero has left.</summary>
@@ -224,11 +224,7 @@ internal sealed class IsTurn : BehaviourTask
 
     private static readonly List<EnemyCharacter> Strikers = [];
 
-    static IsTurn()
-    {
-        Forget();
-        Statics.OnReset(Forget);
-    }
+    static IsTurn() => Statics.OnReset(Forget);
 
     internal enum Deed { Blow, Shot, Cast }
 
@@ -290,8 +286,12 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Whoever has taken root is spared none.</summary>
     private static bool IsBombTooSoon(EnemyCharacter striker, Deed deed) =>
         BombOf(striker, deed) is { } bomb && !RootsModule.Hold(striker.Controller.GetModule<BaseEnemyModule>()?.Enemy)
-        && Clock.TotalTime - _lastBomb < (Difficulty >= GameDifficulty.Hard ? BetweenBombsOnHard : BetweenBombs) * (Map?.RestBetweenBlows ?? 1)
-            + LetsOthers * Math.Max(0, 1 - bomb.DueFor / LongAgo);
+        && Clock.TotalTime - _lastBomb - (Difficulty >= GameDifficulty.Hard ? BetweenBombsOnHard : BetweenBombs) * (Map?.RestBetweenBlows ?? 1) is var late
+        && (late < 0 || late < LetsOthers * CountBefore(bomb));
+
+    /// <summary>How many who see the hero wait longer for a throw.</summary>
+    private static int CountBefore(RangedWeaponCombatModule bomb) => Everybody.Here.Count(one => one is EnemyCharacter { IsAlive: true } other
+        && BombOf(other, Deed.Shot) is { } its && its.DueFor > bomb.DueFor && other.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null });
 
     /// <summary>
     /// He has to answer something else first: nobody aims at him, or begins anything from afar. While something clings to him those beside him go on all the
