@@ -144,6 +144,15 @@ internal static class AbilityLevels
             Reach = 3.6f, Rows = (2, .2f), Metres = 1.8f, Growth = .4f, Rests = 1.1f,
         }),
 
+        // who throws seeds waits for others who throw: meanwhile his roots run on below the floor
+        level => Tremor(147, level, 9, new(Effect: 9, Radius: .6f, Aims: .75f, Damage: .8f) { Reach = 7, Rows = (6, .15f), Metres = 1.4f, Rests = .4f }),
+
+        // what bursts out of a puffcap hides below the leaves, one after the other, and comes up where he stands
+        level => Leap(153, level, 5, new(Effect: 6, Radius: .95f, Aims: .3f, Damage: .8f)
+        {
+            Metres = 7, Height = -1.2f, Seconds = .9f, Trail = 3, Rests = .9f, Reach = 7,
+        }),
+
         // what asks for another answer than a step aside: to stand still, and to come
         level => Gaze(130, level, 6, new(Seconds: 1.2f, Aims: .8f, Damage: 1)),
         level => Refuge(131, level, 6, new(Effect: 9, Radius: 2.3f, Aims: level < 10 ? 2.4f : 2, Damage: 1.2f)),

@@ -339,7 +339,6 @@ public class InhabitantTests : QuietRoom
     /// <summary>They followed him until the last moment: whoever went at once was struck, and whoever waited first was not.</summary>
     [Theory]
     [InlineData(Lampmoth)]
-    [InlineData(Thornbell)]
     [InlineData(Gloomwing)]
     [InlineData(Glint)]
     [InlineData(Footman)]

@@ -13,7 +13,7 @@ public sealed class WarningTests : QuietRoom
 {
     /// <summary>Chains, parcels and bids have signs of their own, and fire is seen to burn.</summary>
     [Theory]
-    [InlineData(2, 104, 105, 108, 109, 112)]
+    [InlineData(2, 104, 105, 107, 108, 109, 112)]
     [InlineData(3, 201, 202, 203, 204, 207)]
     [InlineData(4, 205, 206, 208, 209, 210)]
     [InlineData(5, 301, 302, 303, 304, 307, 313)]
