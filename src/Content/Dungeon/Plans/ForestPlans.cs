@@ -174,7 +174,7 @@ internal static class ForestPlans
         ....~~....x
         oo..~~...r.
         .m..m..r...
-        ..........%
+        ....o.....%
         x.........x
         ##.......##
         """, near: RoomEnd.Closed)
@@ -200,11 +200,11 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Hives(-10.3f, 7.2f)],
     };
 
-    /// <summary>Four beds and two hives: wherever one stands, there is a way out behind. A trunk rolls down between them.</summary>
+    /// <summary>Four beds and two hives: wherever one stands, there is a way out behind. A trunk rolls down between them, as far as a stone.</summary>
     public static readonly Plan Orchard = new("""
         ##Cg....V##
         #.r..m..r.#
-        %....m.....
+        %....m..o..
         .TT..o..TT.
         r..m...m..r
         .TT.....TT.
