@@ -87,6 +87,7 @@ internal sealed class RefugeView : Component
     /// <summary>How fast the floor cools once it was struck, a second.</summary>
     private const float Cooling = 2.6f;
 
+    /// <summary>The whole floor is red only for whom it has struck.</summary>
     private static readonly Color Gold = "#ffdf8a", Pale = "#fff4c8", Night = "#0c0838", Struck = "#ff5a30", Edge = "#8c80ff";
 
     private float _heat;
@@ -107,7 +108,7 @@ internal sealed class RefugeView : Component
         _rays.Radius = (1.1f + 0.4f * flash) * _light.Range;
         (_floor.Color, _rays.Color, _rim.Color) = (Gold.Mix(Color.White, flash).Fade(0.5f + 0.5f * flash), Pale.Fade(0.5f + 0.5f * flash), Pale);
         _around.Front = _light.Range + Dusk * (1 - share);
-        _around.Floor = isDue ? Struck.Fade(0.6f * _heat) : Night.Fade(Math.Min(4 * share, 1) * 0.35f);
+        _around.Floor = isDue ? (_light.HasSaved ? Edge : Struck).Fade(0.35f * _heat) : Night.Fade(Math.Min(4 * share, 1) * 0.35f);
         (_around.Night, _around.Edge) = isDue ? (_around.Floor, _around.Floor) : (Night.Fade(Math.Min(4 * share, 1) * 0.82f), Edge.Fade(0.8f));
         _sign.Object.LocalPosition = Vector3.UnitY * Overhead;
     }
