@@ -33,9 +33,6 @@ internal static class Waves
     /// <summary>With more creatures than this nobody sees any longer who strikes him. So of a large pack some come later.</summary>
     private const int MostAtOnce = 7, MostTogether = 5;
 
-    /// <summary>Whoever still fights five is not sent the next five on top.</summary>
-    private const int MostWithNext = 7;
-
     /// <summary>At the end of a long night there are more: it begins with a third of them.</summary>
     private const int MostInNight = 14;
 
@@ -79,7 +76,6 @@ internal static class Waves
                 ShareLeft = ShareLeft + MoreLeftAtLast * RunDepth.Press,
                 Patience = guard > 0 ? Patience : float.PositiveInfinity,
                 MostAtOnce = MostAtOnce,
-                MostWithNext = MostWithNext,
                 MostTogether = MostTogether + (int)MathF.Round(RunDepth.Press),
             },
 

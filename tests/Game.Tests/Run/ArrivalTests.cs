@@ -189,7 +189,7 @@ public sealed class ArrivalTests : RealOuting
                     came++;
                     Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20);
                 }
-            Assert.InRange(came, 2, 5); // of those who fill the air with shots two come at a time
+            Assert.InRange(came, 3, 7); // of those who fill the air with shots two come at a time
         }
     }
 
@@ -279,7 +279,7 @@ public sealed class ArrivalTests : RealOuting
             most = Math.Max(most, Fighters.Count);
         }
 
-        Assert.InRange(most, stays ? 7 : 1, stays ? 9 : 6);
+        Assert.InRange(most, stays ? 7 : 1, stays ? 9 : 7); // a last wave comes whole
     }
 
     /// <summary>Whoever is quick does not wait in an empty room.</summary>
@@ -339,7 +339,7 @@ public sealed class ArrivalTests : RealOuting
         for (var room = 0; room < 12; room++)
         {
             GoOn(new Outing(dungeon, difficulty, Room: room % 6) { Run = room / 6 });
-            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not FightShape.Host } waves)
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { SpawnOnLevelLoad: true, Shape: not FightShape.Host })
                 continue;
             LetTheHeroEndureAll();
             Hero.Module<PlayerAbilitiesModule>().Enabled = false;
@@ -353,7 +353,7 @@ public sealed class ArrivalTests : RealOuting
                 List<Vector3> pack = [];
                 for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
                     pack.AddRange(Living.Where(met.Add).Select(one => one.Object.Position - stands));
-                if (pack.Count < 4 || waves.GetWave(waves.WavesBegun - 1)?.Gate is not null) // the last of a room come side by side
+                if (pack.Count < 4)
                     continue;
                 apart.Add(pack.SelectMany((one, i) => pack.Take(i).Select(other => Vector3.Distance(one, other))).Average());
                 inLane.Add(pack.Max(aim => pack.Count(one => Turn.Angle(aim, one) < 15)) / (float)pack.Count);

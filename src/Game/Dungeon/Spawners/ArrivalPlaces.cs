@@ -110,7 +110,6 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
             var cost = player.OrNull() is not { } hero ? Vector3.Distance(place.Object.Position, own.Object.Position)
                 : hasName ? OffStage(place.Object.Position - hero.Object.Position)
                 : spawn.KeepsPost ? OffPost(place.Object.Position, hero.Object.Position)
-                : wave.Gate is { } gate ? Vector3.Distance(place.Object.Position, gate)
                 : spreads ? Detour(spawn, place.Object.Position, hero, wave.Elbow)
                 : Vector3.Distance(place.Object.Position, own.Object.Position);
             if (cost < least)

@@ -7,7 +7,7 @@ namespace Quendal.Dungeon;
 internal static class FightShapes
 {
     /// <summary>So many of a host stand together from the beginning. The others follow in waves of so many at most.</summary>
-    private const int MostInCamp = 3, MostAfterCamps = 4;
+    private const int MostInCamp = 3, MostAfterCamps = 7;
 
     /// <summary>Metres from which a camp hears the hero, who shoots from farther away, and from where he comes in to the nearest of them.</summary>
     private const float Hearing = 4, FromEntrance = 6.5f;

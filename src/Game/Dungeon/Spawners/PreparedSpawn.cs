@@ -8,6 +8,9 @@ namespace Quendal.Dungeon;
 /// <summary>A creature that will come, and where.</summary>
 internal sealed class PreparedSpawn
 {
+    private EnemyCharacter? _one;
+    private bool _isCalled;
+
     public required EnemySpawner Spawner { get; set; }
     public required CreatureData CreatureData { get; init; }
     public int CreatureLevel { get; set; }
@@ -33,6 +36,12 @@ internal sealed class PreparedSpawn
     /// <summary>The creature exists.</summary>
     public bool IsThere { get; private set; }
 
+    /// <summary>It is announced, or has not fallen yet.</summary>
+    public bool Stands => _isCalled && (!IsThere || _one.OrNull() is { IsAlive: true });
+
+    /// <summary>What it throws bursts on the floor.</summary>
+    public bool ThrowsBombs => CreatureData.Projectile is { ProjectileType: ProjectileType.Bomb or ProjectileType.Grenade };
+
     /// <summary>How many will break out of it.</summary>
     public int Parts => CreatureData.GetLevelData(CreatureLevel).BreakupCreatureCount;
 
@@ -46,12 +55,14 @@ internal sealed class PreparedSpawn
         Spawner.SpawnWarningTime = SpawnWarningTime;
         Spawner.Seed = Seed;
         Spawner.EnemyLongDistanceDetection = EnemyLongDistance;
+        _isCalled = true;
         Spawner.Spawn(creature =>
         {
             IsThere = true;
+            _one = creature.Get<EnemyCharacter>();
             creature.Get<ModulesController>()?.GetModule<LootModule>()?.Multiply(Purses);
-            if (creature.Get<EnemyCharacter>() is { } one)
-                Camp?.Join(one);
+            if (_one is not null)
+                Camp?.Join(_one);
             completed(creature);
         });
     }

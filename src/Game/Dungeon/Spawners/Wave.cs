@@ -38,9 +38,6 @@ internal sealed class Wave(List<PreparedSpawn>? spawns = null)
     /// <summary>So many degrees they keep between them, as the hero sees it, if the room allows it; 0 for those who come from anywhere.</summary>
     public float Elbow { get; set; }
 
-    /// <summary>Where the first of those appeared who end a room: nobody has to look for the others elsewhere.</summary>
-    public Vector3? Gate { get; set; }
-
     public List<PreparedSpawn> PreparedSpawns { get; } = spawns ?? [];
 
     /// <summary>A copy without creatures: one wave's design is shared by many rooms.</summary>

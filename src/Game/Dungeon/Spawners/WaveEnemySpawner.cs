@@ -9,13 +9,13 @@ namespace Quendal.Dungeon;
 /// <summary>
 /// The waves of a room. All creatures are decided on when the room begins; then wave follows wave, by the clock or as soon as nobody is left to fight.
 /// </summary>
-internal class WaveEnemySpawner : Component
+internal partial class WaveEnemySpawner : Component
 {
     /// <summary>Seconds for which a place shows that somebody is about to appear there.</summary>
     public const float Warning = 1;
 
-    /// <summary>Seconds from one of those who come after the others to the next.</summary>
-    private const float Apart = 0.3f;
+    /// <summary>Seconds from the first sign of a wave until it is upon the hero.</summary>
+    private const float UntilTheyStrike = 2.5f;
 
     /// <summary>On Easy the next come later and fewer at a time than on Medium, and on Hard sooner and more.</summary>
     private const float PressOnEasy = 0.9f, PressOnHard = 1.5f;
@@ -23,23 +23,8 @@ internal class WaveEnemySpawner : Component
     /// <summary>On Easy waves wait so many times as long for who stands still: he may still be looking about.</summary>
     private const float PatienceOnEasy = 3;
 
-    /// <summary>A wave has so many seconds for itself, unless only one of it is left: the next one is told apart from it.</summary>
-    private const float LeastTime = 5;
-
-    /// <summary>The seconds it has for itself while most of it stand before a hero who does not move.</summary>
+    /// <summary>The next wave is put off for so many seconds at most, whatever the last one does.</summary>
     private const float MostTime = 12;
-
-    /// <summary>Seconds for which creatures are new on Hard, and have a hard shell. In a run's first fight a wave is to strike before it has fallen.</summary>
-    private const float NewOnHard = 3, NewAtFirst = 6;
-
-    /// <summary>Of the last wave at least so many come at the end, where some have to.</summary>
-    private const int LastOnes = 3;
-
-    /// <summary>Once the camps of a captain have woken, others follow only where fewer than so many stand, himself included.</summary>
-    private const int MostOfMuster = 3;
-
-    /// <summary>So many who fill the air with shots stand there at a time: between those of more the hero would find no way.</summary>
-    private const int MostVolleys = 2;
 
     internal List<Wave> waves = [];
 
@@ -63,21 +48,6 @@ internal class WaveEnemySpawner : Component
     private float _cameAt;
 
     private float _press = 1;
-
-    /// <summary>How much faster they run who have come too far from the hero.</summary>
-    private float _haste;
-
-    /// <summary>Seconds for which whoever has come does not fall to a single blow.</summary>
-    private float _newFor;
-
-    /// <summary>Those who throw what bursts on the floor.</summary>
-    private readonly List<EnemyCharacter> _bombers = [];
-
-    /// <summary>Those who fill the air with shots, and how many of them are announced.</summary>
-    private readonly List<EnemyCharacter> _volleys = [];
-    private int _volleysToCome;
-
-    private readonly List<EnemyCharacter> _guard = [], _sleepers = [];
 
     private readonly WavePace _pace = new();
 
@@ -129,26 +99,6 @@ internal class WaveEnemySpawner : Component
 
     /// <summary>He runs, and calls others until he is caught.</summary>
     public bool HasRunaway => HasCaptain && Shape == FightShape.Chase;
-
-    /// <summary>Those who keep blows from the captain. Nobody else comes before they have fallen, so they only become fewer.</summary>
-    public IReadOnlyList<EnemyCharacter> Guard
-    {
-        get
-        {
-            _guard.RemoveAll(static one => one.OrNull() is not { IsAlive: true });
-            return _guard;
-        }
-    }
-
-    /// <summary>Those whom the captain has not woken yet.</summary>
-    public IReadOnlyList<EnemyCharacter> Sleepers
-    {
-        get
-        {
-            _sleepers.RemoveAll(static one => one.OrNull() is not { IsAlive: true } || one.Controller.GetModule<RestModule>() is not { IsResting: true });
-            return _sleepers;
-        }
-    }
 
     /// <summary>Nobody among them is better than common: whoever learns to fight has enough to look at.</summary>
     public bool AreAllCommon { get; init; }
@@ -219,20 +169,19 @@ internal class WaveEnemySpawner : Component
     /// <summary>Neither a night nor a challenge, nor a boss and who comes to his help.</summary>
     private bool IsOrdinary => Night is null && SpawnOnLevelLoad && ShowWavesGUI;
 
-    /// <summary>The last wave is told apart from the one before it.</summary>
-    private bool IsLastNext => IsOrdinary && Shape is FightShape.Rising or FightShape.Steps && WavesCount > 2 && _currentWaveIndex == WavesCount - 1;
-
     private bool MayLeaveSome => Limits.ShareLeft > 0 && _lastCount > 2 && IsTimed(_currentWaveIndex);
 
-    /// <summary>The next ones are announced while the last one still stands, so that the room is not empty until they are there.</summary>
-    private bool MayLeaveOnlyOne => IsLastNext || IsOrdinary && Clock.Time - _cameAt < LeastTime && !BoldnessModule.Reigns;
+    /// <summary>
+    /// The next ones are announced while the last of these still stand, so that the room is not empty until they are there; but of a large wave no more than
+    /// half of those who may stand there, and before the last wave, which needs room for all of it, only one.
+    /// </summary>
+    private bool IsNearlyBeaten => Standing <= (!MayLeaveSome ? 0 : IsLastNext ? 1
+        : Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostAtOnce / 2)) || IsFallingFast;
 
-    /// <summary>Of a large wave no more may be left than half of those who may stand there with the next.</summary>
-    private bool IsNearlyBeaten => Standing <=
-        (!MayLeaveSome ? 0 : MayLeaveOnlyOne ? 1 : Math.Clamp(_lastCount * Limits.ShareLeft * Press, 1, Limits.MostWithNext / 2)) || IsFallingFast;
+    private bool IsLastNext => IsOrdinary && _currentWaveIndex == WavesCount - 1;
 
-    /// <summary>The last of them will fall by the time the next are there.</summary>
-    private bool IsFallingFast => IsOrdinary && MayLeaveSome && !IsArriving && _pace.Rest(_lastCount, Clock.Time - _cameAt) < Warning;
+    /// <summary>The last of them will fall by the time the next have reached the hero. So whoever is quick has no rest, and others have theirs.</summary>
+    private bool IsFallingFast => IsOrdinary && MayLeaveSome && !IsArriving && _pace.Rest(_lastCount, Clock.Time - _cameAt) < UntilTheyStrike;
 
     private int Together => (int)MathF.Ceiling(Math.Min(Limits.MostTogether, Limits.MostAtOnce) * Press);
 
@@ -365,7 +314,7 @@ internal class WaveEnemySpawner : Component
             if (Guard.Count > 0)
                 NextWaveCountdown = next.Delay;
             if (NextWaveCountdown <= 0 && !(comesInto && IsBombed)
-                && (IsNearlyBeaten || !HasBody(comesInto) && CountThere() + (comesInto || HeroStands() ? 1 : coming) <= Most(comesInto)))
+                && (IsNearlyBeaten || !HasBody(comesInto) && CountThere() + (comesInto || HeroStands() ? 1 : coming) <= Limits.MostAtOnce))
                 break;
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
             yield return null;
@@ -396,12 +345,11 @@ internal class WaveEnemySpawner : Component
         (NextWaveDelay, IsEarly) = (0, false);
     }
 
-    /// <summary>Most of the last wave still stand: who comes now would only be more of it. Whoever stays on one spot is spared that for a while only.</summary>
-    private bool HasBody(bool comesInto) =>
-        !comesInto && IsOrdinary && _lastCount > 2 && 2 * Standing > _lastCount && (!HeroStands() || Clock.Time - _cameAt < MostTime);
+    /// <summary>Most of the last wave still stand: who comes now would only be more of it.</summary>
+    private bool HasBody(bool comesInto) => !comesInto && IsOrdinary && 2 * Standing > _lastCount && Clock.Time - _cameAt < MostTime;
 
     /// <summary>Nobody is attacked from behind while he has to run from the bombs of two; but he cannot put that off for ever.</summary>
-    private bool IsBombed => Clock.Time - _cameAt < MostTime && _bombers.Count(static one => one.Exists() && one.IsAlive) > 1;
+    private bool IsBombed => Clock.Time - _cameAt < MostTime && CountStanding(static one => one.ThrowsBombs) > 1;
 
     /// <summary>Whoever runs goes on calling, whatever those are going to part into who are there. A captain who fights counts for two.</summary>
     private int CountThere() => HasRunaway ? World.All<EnemyCharacter>().Count(static one => one.IsAlive) : Standing + (HasCaptain ? 1 : 0);
@@ -412,130 +360,6 @@ internal class WaveEnemySpawner : Component
     private float Now(NightShare? share) => share?.After(WavesBegun + Night!.Ahead, WavesCount + Night.Ahead) ?? 1;
 
     private bool IsTimed(int wave) => Night?.ComesIntoFight(wave) != false;
-
-    /// <summary>How many may stand there when a wave has come.</summary>
-    private int Most(bool comesInto) => comesInto || HeroStands() ? Limits.MostAtOnce : Math.Min(Limits.MostAtOnce, Limits.MostWithNext);
-
-    /// <summary>
-    /// Starts one spawn a frame, and ends when all creatures of the wave exist. Those who follow come one by one; but the last of a room come together, as soon
-    /// as a third of the others have fallen, side by side, and its leader after all of them.
-    /// </summary>
-    /// <param name="firstAreThere">Called before those come who follow.</param>
-    private IEnumerator Appear(Wave wave, Action firstAreThere)
-    {
-        _lastCount = wave.PreparedSpawns.Count;
-        var (missing, together) = (0, wave.Together ?? Math.Min(Together, Math.Max(1, Most(wave.ComesInto) - Standing)));
-        var endsRoom = IsOrdinary && wave == _generatedWaves[^1];
-        var leader = IsOrdinary && wave == LedWave ? LeaderOf(wave) : null;
-        if (leader is not null)
-            together = Math.Min(together, BeginsWithLeader ? _lastCount : _lastCount - 1);
-        else if (endsRoom && together < _lastCount)
-            together = Math.Max(1, Math.Min(together, _lastCount - LastOnes));
-        var order = wave.PreparedSpawns.OrderBy(spawn => spawn == leader && !BeginsWithLeader).ToList();
-        var tooMany = order.FindAll(static spawn => spawn.CreatureData.FillsAir).OrderByDescending(spawn => BeginsWithLeader && spawn == leader)
-            .Skip(MostVolleys - CountVolleys()).ToHashSet();
-        together = order.Take(together).Count(spawn => !tooMany.Contains(spawn));
-        foreach (var (i, spawn) in order.OrderBy(spawn => tooMany.Contains(spawn) ? 1 : spawn == leader && !BeginsWithLeader ? 2 : 0).Index())
-        {
-            if (i == together)
-                yield return Begin();
-
-            if (i >= together)
-                yield return Follow(spawn, MostBefore(i));
-            _expected--;
-            missing++;
-            _volleysToCome += spawn.CreatureData.FillsAir ? 1 : 0;
-            spawn.Spawner = Places.PlaceFor(spawn, wave);
-            if (endsRoom && i >= together)
-                wave.Gate ??= spawn.Spawner.Object.Position;
-            spawn.Spawn(creature =>
-            {
-                missing--;
-                if (creature.Get<EnemyCharacter>() is { } one)
-                    Receive(one, spawn);
-                if (_haste > 0 && spawn is { Camp: null, Spawner.StayOnPosition: false })
-                    SendOn(creature);
-                if (spawn == leader && creature.Get<EnemyCharacter>() is { } elite)
-                    Run(Introduce(elite));
-            });
-            Run(Places.GiveWay(spawn.Spawner, wave));
-            yield return null;
-        }
-
-        yield return _lastCount <= together ? Begin() : AllAreThere();
-
-        int MostBefore(int late) => Shape == FightShape.Muster ? MostOfMuster
-            : !endsRoom ? Together
-            : late == together ? together - together / 3 + 1 : Limits.MostAtOnce;
-
-        IEnumerator AllAreThere()
-        {
-            while (missing > 0)
-                yield return null;
-        }
-
-        IEnumerator Begin()
-        {
-            yield return AllAreThere();
-            firstAreThere();
-
-            // while the room is still dark no time runs: whoever continues a run would find both halves of an ambush there
-            for (; SpawnOnLevelLoad && !MapEventsModule.IsRoomPrepared; (_cameAt, _due) = (Clock.Time, Clock.Time + wave.Duration))
-                yield return null;
-        }
-    }
-
-    private void Receive(EnemyCharacter one, PreparedSpawn spawn)
-    {
-        if (spawn.CreatureData.Projectile is { ProjectileType: ProjectileType.Bomb or ProjectileType.Grenade })
-            _bombers.Add(one);
-        if (spawn.CreatureData.FillsAir)
-        {
-            _volleysToCome--;
-            _volleys.Add(one);
-        }
-
-        if (spawn.IsGuard)
-            _guard.Add(one);
-        if (spawn.Camp is { HasCaptain: true })
-            _sleepers.Add(one);
-        if (spawn.Camp is null)
-            one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
-    }
-
-    /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>
-    private void SendOn(SceneObject creature)
-    {
-        if (_press < 1 && WavesBegun < 2 || creature.Get<EnemyCharacter>() is not { } one)
-            return;
-        one.Controller.GetModule<BaseEnemyModule>()?.ApplyLongDetectionRange();
-        one.Controller.GetModule<HurryModule>()?.Begin(_haste);
-    }
-
-    /// <summary>A captain is there while the room is still dark.</summary>
-    private IEnumerator Introduce(EnemyCharacter leader)
-    {
-        while (!MapEventsModule.IsRoomPrepared)
-            yield return null;
-        _mapEnemiesModule?.Meet(leader);
-    }
-
-    /// <summary>Waits until fewer than so many stand there. Whoever stays on one spot has to do with more of them.</summary>
-    private IEnumerator Follow(PreparedSpawn late, int most)
-    {
-        late.SpawnWarningTime = Warning;
-        for (var wait = Apart;
-            wait > 0 || IsHeld || Standing >= (HeroStands() ? Math.Max(Limits.MostAtOnce, most) : most)
-                || (late.CreatureData.FillsAir && CountVolleys() >= MostVolleys);
-            wait -= Clock.Delta)
-        {
-            if (Night is null)
-                NextWaveCountdown = Math.Max(0, _due - Clock.Time);
-            yield return null;
-        }
-    }
-
-    private int CountVolleys() => _volleysToCome + _volleys.Count(static one => one.Exists() && one.IsAlive);
 
     private bool HeroStands() => MapEventsModule.IsRoomPrepared && _hero.OrNull() is { } hero
         && _standstill.Follow(hero.Object.Position, Limits.Patience * (_press < 1 ? PatienceOnEasy : 1))

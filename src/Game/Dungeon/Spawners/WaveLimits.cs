@@ -12,11 +12,8 @@ internal sealed record WaveLimits
     /// <summary>But each wave has so many seconds for itself: some tasks are won on one spot.</summary>
     public float Alone { get; init; }
 
-    /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
+    /// <summary>A wave waits, however late it is, while the room would hold more creatures than this. If it finds too little room, some follow.</summary>
     public int MostAtOnce { get; init; } = int.MaxValue;
-
-    /// <summary>The same as long as the hero is about to beat those who are there. Of a wave for which there is too little room some follow.</summary>
-    public int MostWithNext { get; init; } = int.MaxValue;
 
     /// <summary>So many of a wave come at once. The others follow one by one, each as soon as one of those has fallen.</summary>
     public int MostTogether { get; init; } = int.MaxValue;

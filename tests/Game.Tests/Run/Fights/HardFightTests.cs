@@ -98,7 +98,7 @@ public sealed class HardFightTests : QuietRoom
         Hero.Module<BoldnessModule>().Enabled = false; // upon whoever is never hurt they do come
 
         // while so many stand, it is still that wave which he fights, or there is no room for another, however small it is
-        var fought = Math.Min(waves.GetWave(0)!.PreparedSpawns.Count, waves.Limits.MostWithNext - 1);
+        var fought = Math.Min(waves.GetWave(0)!.PreparedSpawns.Count, waves.Limits.MostAtOnce - 1);
         Host.Until(() => Living.Count >= fought);
         for (var second = 0f; second < longerThanAWave; second += Clock.Delta)
         {

@@ -198,6 +198,8 @@ public class BuildUpTests : RealOuting
         var waves = World.First<WaveEnemySpawner>()!;
         var throwers = Living.FindAll(one => one.ID == Fusekeeper);
         Assert.InRange(throwers.Count, 2, 3);
+        foreach (var life in throwers.ConvertAll(static one => one.Module<AttributesModule>().Hits))
+            life.Value = life.MaxValue = 1e6f; // the hero may shoot at one of them
         Wait(8);
         Assert.Equal(1, waves.WavesBegun);
         throwers.Skip(1).ToList().ForEach(Kill);
