@@ -43,7 +43,7 @@ internal sealed class Urgency : Component
         var loudness = _mark.Loudness;
         var quiet = Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0);
         var brightness = float.Lerp(quiet * Math.Min(float.Lerp(Later, 1, _mark.Due), _mark.Presence), _mark.Presence, loudness);
-        (_rim.IsGreat, _rim.Heat) = (_mark.IsGreat, loudness);
+        (_rim.IsGreat, _rim.Heat, _rim.Breadth) = (_mark.IsGreat, loudness, _mark.Force);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
         var growing = brightness * _mark.Filling * Math.Min(Single * _mark.Density, 1);
         (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(growing));

@@ -11,7 +11,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>
     /// Over the floor within a creature's warning and a trap's, where red on red or brown would be lost, and within one of a blow that is to be feared.
     /// </summary>
-    private static readonly Color Dim = "#5c04145c", DimStriped = "#14040c58", Glowing = "#c8101c64";
+    private static readonly Color Dim = "#5c04145c", DimStriped = "#14040c58", Glowing = "#c8101c90";
 
     /// <summary>What fills a warning when its blow is due.</summary>
     internal static readonly Color Hot = "#ff2410b0";
@@ -80,7 +80,10 @@ public sealed class GroundMark : SceneEffect
     /// <summary>0 to 1, with <see cref="OverBodies"/>: how much of it lies over them. The rest is thinner and stays on the floor.</summary>
     public float Prominence { get; set; } = 1;
 
-    /// <summary>A warning of a great blow: the floor within it glows, and its edge has teeth.</summary>
+    /// <summary>So many times as broad as usual is a warning's edge.</summary>
+    public float Breadth { get; set; } = 1;
+
+    /// <summary>A warning of a great blow: the floor within it glows, and its edge has teeth, and throbs as the blow comes.</summary>
     public bool IsGreat { get; set; }
 
     /// <summary>Covers the floor within it; transparent for nothing.</summary>
@@ -103,7 +106,13 @@ public sealed class GroundMark : SceneEffect
 
     internal override EffectPass Pass => IsGoal ? EffectPass.Goal : EffectPass.Ground;
 
+    /// <summary>0 to 1, again and again.</summary>
+    private static float Snap => 0.5f + 0.5f * MathF.Sin(Clock.Time * MathF.Tau * Snaps);
+
     private bool Dims => IsStriped || (OverBodies && Shape == EffectShape.Zone);
+
+    /// <summary>How much broader an edge becomes as its blow comes.</summary>
+    internal static float Swell(bool isGreat, float heat) => 1 + heat * (isGreat ? Snap : 0.5f);
 
     internal static Color Shine(Color edge, float heat) => Mix.Between(edge, Light, 0.8f).Fade(1 - heat);
 
@@ -116,14 +125,13 @@ public sealed class GroundMark : SceneEffect
     internal static void DrawTooth(EffectBatch batch, Vector3 root, Vector3 inwards, Color edge, float heat)
     {
         var side = new Vector3(inwards.Z, 0, -inwards.X) * (ToothWidth / 2);
-        var snap = 0.5f + 0.5f * MathF.Sin(Clock.Time * MathF.Tau * Snaps);
         Lay(HemWidth, Hem.Fade(edge.A));
         Lay(0, Mix.Between(edge with { A = 1 }, Light, 0.8f).Fade(edge.A));
 
         void Lay(float more, Color colour)
         {
             var wider = side * (1 + 2 * more / ToothWidth);
-            batch.Triangle(root - wider, root + wider, root + inwards * (ToothLength + Bite * Math.Max(snap, heat) + 2 * more), colour);
+            batch.Triangle(root - wider, root + wider, root + inwards * (ToothLength + Bite * Math.Max(Snap, heat) + 2 * more), colour);
         }
     }
 
@@ -164,7 +172,7 @@ public sealed class GroundMark : SceneEffect
 
         void DrawEdge(float share, float strength)
         {
-            var width = (isEdge ? EdgeWidth : FrontWidth) * (1 + Heat / 2) * share;
+            var width = (isEdge ? EdgeWidth : FrontWidth) * Breadth * Swell(IsGreat, Heat) * share;
             if (isEdge || IsGoal)
                 batch.Outline(at - Below, Math.Max(radius - width / 2, 0), width + 2 * HemWidth, Angle, yaw, Hem.Fade(Color.A * strength), 0, isEdge, Strength);
             batch.Outline(at, Math.Max(radius - width / 2, 0), width, Angle, yaw, Color.Fade(strength), Add, isEdge, Strength);

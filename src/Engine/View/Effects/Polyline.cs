@@ -34,11 +34,8 @@ public sealed class Polyline : SceneEffect
     /// <summary>The width of the edge round that floor, narrower than that of the line itself.</summary>
     private const float Seam = 0.12f;
 
-    /// <summary>
-    /// A pale line runs ahead of it to where it will end, again and again: how often a second, the share of the way that glows behind that line, and in how
-    /// many steps this fades.
-    /// </summary>
-    private const float GhostPace = 0.9f, GhostTail = 0.3f, GhostSteps = 5;
+    /// <summary>How often a second a pale line runs ahead of it to where it will end. That is all: a second red field would be taken for a second blow.</summary>
+    private const float GhostPace = 0.9f;
 
     private static readonly Color Swept = "#ee1c12";
 
@@ -85,6 +82,9 @@ public sealed class Polyline : SceneEffect
 
     /// <summary>0 to 1: how much is seen of what lies between the edges of a broad flat one.</summary>
     public float Inside { get; set; } = 1;
+
+    /// <summary>As <see cref="GroundMark.Breadth"/>, for a broad flat one.</summary>
+    public float Breadth { get; set; } = 1;
 
     /// <summary>As <see cref="GroundMark.IsGreat"/>.</summary>
     public bool IsGreat { get; set; }
@@ -169,7 +169,7 @@ public sealed class Polyline : SceneEffect
 
     internal override void Draw(EffectBatch batch)
     {
-        if (!On)
+        if (!On || Strength <= 0)
             return;
         var (seen, length) = (Flat && !IsCurve ? Math.Min(_points.Count - 1, Parts) : _points.Count - 1, 0f);
         for (var i = 1; i <= seen; i++)
@@ -239,7 +239,7 @@ public sealed class Polyline : SceneEffect
         {
             if (!isLine)
             {
-                var rim = Math.Min(GroundMark.EdgeWidth, Slim * Width) * (1 + Heat / 2) * share;
+                var rim = Math.Min(GroundMark.EdgeWidth * Breadth, Slim * Width) * GroundMark.Swell(IsGreat, Heat) * share;
                 foreach (var edge in (ReadOnlySpan<Vector3>)[-side, side])
                 {
                     DrawSeen(from + edge, to + edge, rim, strength);
@@ -325,7 +325,7 @@ public sealed class Polyline : SceneEffect
                 {
                     if (Reached * (Next.Count - 1) - i + 1 is > 0 and var share)
                         Lay(before.From, before.To, Vector3.Lerp(before.To, end, Math.Min(share, 1)), Vector3.Lerp(before.From, start, Math.Min(share, 1)),
-                            Swept.Fade(Density * Strength), 0);
+                            Swept.Fade(Density * Math.Min(Breadth, 1) * Strength), 0);
                     DrawSeam(before.From, start);
                     DrawSeam(before.To, end);
                 }
@@ -335,8 +335,8 @@ public sealed class Polyline : SceneEffect
 
             if (last is { } far)
                 DrawSeam(far.From, far.To);
-            if (Next.Count > 1)
-                RunAhead(Clock.Time * GhostPace % 1 * (1 + GhostTail));
+            if (Next.Count > 1 && Ahead(Clock.Time * GhostPace % 1) is var ghost)
+                DrawSeam(ghost.From, ghost.To);
         }
 
         void DrawSeam(Vector3 start, Vector3 end)
@@ -344,20 +344,6 @@ public sealed class Polyline : SceneEffect
             Stroke(start - GroundMark.Below, end - GroundMark.Below, Seam + 2 * GroundMark.HemWidth, GroundMark.Hem.Fade(Strength), 0);
             Stroke(start, end, Seam, Color.Fade(Strength), Add);
             Stroke(start, end, Seam * GroundMark.ShineWidth, GroundMark.Shine(Color, 0).Fade(Strength), Add);
-        }
-
-        void RunAhead(float share)
-        {
-            var last = Ahead(share - GhostTail);
-            for (var i = 1; i <= GhostSteps; i++)
-            {
-                var next = Ahead(share - GhostTail * (1 - i / GhostSteps));
-                Lay(last.From, last.To, next.To, next.From, Swept.Fade(Density * i / GhostSteps * Strength), 0);
-                last = next;
-            }
-
-            if (share < 1)
-                DrawSeam(last.From, last.To);
         }
 
         (Vector3 From, Vector3 To) Ahead(float share)

@@ -46,7 +46,7 @@ internal sealed class LightningNovaAbility : BaseAbility
         UpdateTarget();
         foreach (var lane in _projectileTargets)
         {
-            (lane.Warning, lane.IsGreat) = (TargetDuration, false);
+            (lane.Warning, lane.IsGreat, lane.Striker) = (TargetDuration, false, Caster);
             lane.Show();
         }
     }

@@ -38,6 +38,12 @@ internal abstract class BaseTarget : Component
     /// </summary>
     private const float Foreseen = 0.65f;
 
+    /// <summary>What takes less than that share of the hero's health is light.</summary>
+    private const float Light = 0.13f;
+
+    /// <summary>The force of a light blow, and of a great one.</summary>
+    private const float Faint = 0.55f, Bold = 1.5f;
+
     /// <summary>How fast its loudness changes, a second.</summary>
     private const float Rise = 12;
 
@@ -138,10 +144,14 @@ internal abstract class BaseTarget : Component
     /// <summary>The share of the hero's health that the blow takes, armour aside.</summary>
     private float Toll => _toll * Times;
 
-    /// <summary>What is left of that by all that spares him: so much he will feel of it. Nothing of his own blows.</summary>
-    protected float Weight => !_isHeros && _caster is EnemyCharacter creature
-        ? World.First<PlayerCharacter>()?.Controller.GetModule<GraceModule>()?.Foresee(Toll, creature) ?? 0
-        : 0;
+    /// <summary>What is left of that by all that spares him: so much he will feel of it, as it was shown. Nothing of his own blows.</summary>
+    protected float Weight { get; private set; }
+
+    /// <summary>
+    /// How broad its edge is, and up to 1 how thick its colour: most blows are light, and pale, so that one sees at a glance which are not. A boss has no light
+    /// ones.
+    /// </summary>
+    public float Force => IsGreat ? Bold : Weight is > 0 and < Light && !IsAlwaysClear ? Faint : 1;
 
     private bool IsClear => CrossesHero || IsAlwaysClear;
 
@@ -177,6 +187,9 @@ internal abstract class BaseTarget : Component
         Object.Active = IsShowed = _isNew = true;
         ShownAt = Clock.TotalTime;
         _toll = TollOf(_caster);
+        Weight = !_isHeros && _caster is EnemyCharacter creature
+            ? World.First<PlayerCharacter>()?.Controller.GetModule<GraceModule>()?.Foresee(Toll, creature, IsGreat) ?? 0
+            : 0;
         Presence = IsAlwaysClear ? 1 : HerosWay.Aside;
     }
 
@@ -226,7 +239,7 @@ internal abstract class BaseTarget : Component
 
         Presence = _isNew && CrossesHero ? 1 : HerosWay.Fade(Presence, IsClear);
         Due = Approach(Due, isItsTurn ? 1 : 0);
-        Density = Math.Max(Thinnest, 1 - Thinner * neighbours);
+        Density = Math.Min(Force, 1) * Math.Max(Thinnest, 1 - Thinner * neighbours);
         Loudness = Approach(Loudness, AimedLoudness);
         Prominence = Math.Max(Loudness, Approach(Prominence, (IsForemost && MeansHero) || (CrossesHero && IsNext && !OnlyAnnounces) ? Foreseen : 0));
         _isNew = false;

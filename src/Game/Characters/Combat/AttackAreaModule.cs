@@ -27,13 +27,13 @@ internal sealed class AttackAreaModule : BaseModule
     {
         if (_areaTarget is not { } marker)
         {
-            _targetFactory?.CreateAreaTargetAsync(Object.Position, Object.Rotation, Take, Area);
+            _targetFactory?.CreateAreaTargetAsync(Object.Position, Object.Rotation, made => Take(made, isGreat), Area);
             return;
         }
 
         if (!marker.IsShowed)
             marker.Show();
-        (marker.Range, marker.Angle, marker.Progress, marker.Remaining, marker.IsGreat) = (range, angle, progress, seconds, isGreat);
+        (marker.Range, marker.Angle, marker.Progress, marker.Remaining) = (range, angle, progress, seconds);
     }
 
     public void HideArea()
@@ -79,11 +79,11 @@ internal sealed class AttackAreaModule : BaseModule
     }
 
     /// <summary>Resets a pooled marker, so that nothing of its last attack is seen.</summary>
-    private void Take(BaseAreaTarget marker)
+    private void Take(BaseAreaTarget marker, bool isGreat)
     {
         _areaTarget = marker;
         marker.Object.AttachTo(Object, Keep.Reset);
-        (marker.Range, marker.Progress, marker.Remaining, marker.IsGreat, marker.Times) = (0, 0, float.MaxValue, false, 1);
+        (marker.Range, marker.Progress, marker.Remaining, marker.IsGreat, marker.Times) = (0, 0, float.MaxValue, isGreat, 1);
         marker.Show();
         StandFirm();
     }

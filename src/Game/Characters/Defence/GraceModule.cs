@@ -233,11 +233,12 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     /// <summary>The share of his health that a creature's blow would cost him after a rest.</summary>
     /// <param name="share">The same without all this.</param>
-    public float Foresee(float share, EnemyCharacter striker)
+    public float Foresee(float share, EnemyCharacter striker, bool isGreat)
     {
         if (Difficulty < (int)GameDifficulty.Medium)
             return Soften(share, OnDifficulty(_mostAtOnce) * Bite) * Firmness * _danger;
-        var most = IsLight(striker, striker.Controller.GetModule<RangedWeaponCombatModule>() is not null) ? _mostBySize.Small : _mostBySize.Common;
+        var shoots = striker.Controller.GetModule<RangedWeaponCombatModule>() is not null;
+        var most = isGreat ? _mostBySize.Great : IsLight(striker, shoots) ? _mostBySize.Small : _mostBySize.Common;
         return Math.Min(Soften(share, most) * Firmness * _danger, OnDifficulty(_utmost) * most);
     }
 

@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Data;
 using Quendal.Dungeon;
 using static Playing.Creatures;
 
@@ -67,6 +68,25 @@ public sealed class WarningLookTests : RealOuting
                 mark.Show();
             }, AimMarkers.Circle);
             return shown;
+        }
+    }
+
+    /// <summary>Among many marks he has to find at a glance the one that takes a third of his health.</summary>
+    [Fact]
+    public void The_heavier_a_blow_the_bolder_is_its_mark_and_light_ones_are_pale()
+    {
+        EnterAlone(new Outing(5, GameDifficulty.Medium));
+        var (light, usual, great) = (Edge(-4, CreatureQuality.Common, false), Edge(0, CreatureQuality.Elite, false), Edge(4, CreatureQuality.Common, true));
+        Wait(0.2f);
+        Assert.True(light.Breadth < usual.Breadth && usual.Breadth < great.Breadth, $"{light.Breadth}, {usual.Breadth} and {great.Breadth}");
+        Assert.True(light.Density < 0.7f * usual.Density, $"{light.Density} and {usual.Density}");
+
+        static GroundMark Edge(float aside, CreatureQuality quality, bool isGreat)
+        {
+            var striker = Tame(Outing.Summon(Footman, Hero.Object.Position + new Vector3(aside, 0, 5), quality));
+            for (var i = 0; i < 2; i++)
+                striker.Module<AttackAreaModule>().ShowArea(1.5f, 180, 0.2f, 1, isGreat);
+            return striker.Object.GetBelow<FOVAreaTarget>().Single()._rangeCircle!;
         }
     }
 
@@ -169,11 +189,11 @@ public sealed class WarningLookTests : RealOuting
     public void Of_many_aim_lines_the_one_that_fires_next_stands_out()
     {
         EnterAlone(new Outing(5));
-        var far = Hero.Object.Position + Vector3.UnitZ * 5;
+        var (far, beside) = (Hero.Object.Position + Vector3.UnitZ * 5, Hero.Object.Position + Vector3.UnitX * 1.2f);
         var lines = new[] { 1.5f, 0.8f, 2 }.Select((seconds, i) =>
         {
             var archer = Dummy(far + Vector3.UnitX * (i - 1) * 2);
-            archer.Module<AttackAreaModule>().ShowLine([archer.Object.Position, archer.Object.Position + Vector3.UnitZ * 4], AimLines.Width, seconds, null);
+            archer.Module<AttackAreaModule>().ShowLine([archer.Object.Position, beside], AimLines.Width, seconds, null);
             return archer.Object.GetBelow<ProjectileTarget>().Single()._lineRenderer;
         }).ToArray();
         Wait(0.2f);
