@@ -34,7 +34,7 @@ public sealed class Polyline : SceneEffect
     /// <summary>The width of the edge round that floor, narrower than that of the line itself.</summary>
     private const float Seam = 0.12f;
 
-    /// <summary>How often a second a pale line runs ahead of it to where it will end. That is all: a second red field would be taken for a second blow.</summary>
+    /// <summary>How often a second a pale line runs ahead of it to where it will end. A second red field would be taken for a second blow.</summary>
     private const float GhostPace = 0.9f;
 
     private static readonly Color Swept = "#ee1c12";

@@ -9,7 +9,7 @@ namespace Quendal.Abilities;
 internal sealed class FireRunAbility : CircleAbility
 {
     /// <summary>Seconds in which it crouches first, seconds from one such run to the next, and the longest that one takes.</summary>
-    private const float Crouch = 0.35f, Apart = 2.2f, Longest = 1.6f;
+    private const float Crouch = 0.35f, Apart = 4, Longest = 1.6f;
 
     /// <summary>Metres from one flame to the next, and the degrees ahead of it that it makes for.</summary>
     private const float Stride = 0.95f, Ahead = 30;

@@ -225,6 +225,20 @@ internal static class Warnings
                 strikers.Add(striker);
     }
 
+    /// <summary>Two creatures have marked something near the hero, or where he walks to: the room does not join in.</summary>
+    public static bool AreMany
+    {
+        get
+        {
+            Actor? first = null;
+            foreach (var mark in BaseTarget.Shown)
+                if (mark is { IsShowed: true, Striker: EnemyCharacter striker } && (mark.CrossesHero || mark.Covers(HerosWay.Here, Nearby))
+                    && (first ??= striker) != striker)
+                    return true;
+            return false;
+        }
+    }
+
     /// <summary>How many marks of creatures lie under him.</summary>
     public static int CountBelow(Character hero) => CountAround(hero.Object.Position, hero.HitableRadius);
 

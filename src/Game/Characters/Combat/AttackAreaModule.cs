@@ -27,7 +27,7 @@ internal sealed class AttackAreaModule : BaseModule
     {
         if (_areaTarget is not { } marker)
         {
-            _targetFactory?.CreateAreaTargetAsync(Object.Position, Object.Rotation, made => Take(made, isGreat), Area);
+            Fetch(isGreat);
             return;
         }
 
@@ -77,6 +77,9 @@ internal sealed class AttackAreaModule : BaseModule
         line.End();
         StandFirm();
     }
+
+    private void Fetch(bool isGreat) =>
+        _targetFactory?.CreateAreaTargetAsync(Object.Position, Object.Rotation, marker => Take(marker, isGreat), Area);
 
     /// <summary>Resets a pooled marker, so that nothing of its last attack is seen.</summary>
     private void Take(BaseAreaTarget marker, bool isGreat)

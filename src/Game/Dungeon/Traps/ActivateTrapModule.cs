@@ -39,11 +39,11 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     /// </summary>
     public bool SeeksHero { get; set; }
 
-    /// <summary>It would drive the hero away from where he was told to be.</summary>
+    /// <summary>It would drive the hero away from where he was told to be, or join those who strike there already.</summary>
     private bool IsInTheWay => SeeksHero
         ? AskingAbility.Current is not null || Warnings.CountAround(HerosWay.Here, Warnings.Nearby) > 0
-        : BiddingAbility.Now is { Haven: var (place, radius) }
-            && (_marks ??= [.. Controller.Object.GetBelow<TrapMark>(inactiveToo: true)]).Exists(mark => mark.Covers(place, radius));
+        : (BiddingAbility.Now is { Haven: var (place, radius) } && Covers(place, radius))
+            || (Warnings.AreMany && Covers(HerosWay.Here, Warnings.Nearby));
 
     public override void RoundStarted()
     {
@@ -67,6 +67,9 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     public void StopActivationTrap() => _activationCouroutine?.Stop();
 
     protected override void HandleRoomCleared() => CanActivate = false;
+
+    private bool Covers(Vector3 place, float radius) =>
+        (_marks ??= [.. Controller.Object.GetBelow<TrapMark>(inactiveToo: true)]).Exists(mark => mark.Covers(place, radius));
 
     private IEnumerator IE_Activate(float delay)
     {

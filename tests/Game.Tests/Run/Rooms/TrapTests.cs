@@ -173,6 +173,29 @@ public class TrapTests : QuietRoom
         bool IsStriped() => trap.GetBelow<GroundMark>(inactiveToo: false).Any(mark => mark.IsStriped);
     }
 
+    /// <summary>Nobody found the blow that was meant for him among those of several creatures and of the room.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_trap_beside_the_hero_rests_while_two_creatures_strike_there(int strikers, bool warns)
+    {
+        BeginAlone(new Outing(5) { Piece = GroundSearch.GroundWith(5, Signs.Spikes) });
+        LetTheHeroEndureAll();
+        var (trap, hasWarned) = (World.ByName("Spike trap")!, false);
+        Stand(trap.Position);
+        var first = Outing.Summon(Thornling, trap.Position); // it shows what they do
+        first.Module<BaseEnemyModule>().Enemy = Hero;
+        Host.Step();
+        first.Object.Destroy();
+        Host.Until(() => !trap.GetBelow<TrapMark>().Any(), limit: 4);
+        for (var i = 0; i < strikers; i++)
+            Dummy(trap.Position + new Vector3(i, 0, 3)).Module<AttackAreaModule>()
+                .ShowLine([trap.Position - Vector3.UnitX, trap.Position + Vector3.UnitX], width: 1, seconds: 20, null);
+        for (var end = Clock.Time + 6; Clock.Time < end; Host.Step())
+            hasWarned |= trap.GetBelow<TrapMark>().Any();
+        Assert.Equal(warns, hasWarned);
+    }
+
     [Theory]
     [InlineData(-0.06f, true)]
     [InlineData(0.04f, false)]
