@@ -177,7 +177,6 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
             IgnoreReachRewardsDuringActivity = areChestsLate,
             NoRewardsOnFail = hasToBeFinished,
             PointsMax = PointsMax,
-            EndsWithLastPoint = lamp is not null,
             PointsOnStart = points.OnStart,
             PointsPerKill = points.PerKill,
             PointsPerWave = points.PerWave,

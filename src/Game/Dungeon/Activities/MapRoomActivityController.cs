@@ -13,6 +13,9 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal class MapRoomActivityController : Component, IGift
 {
+    /// <summary>Whoever is announced is fought: in so many last seconds nobody is, and who has beaten all others by then has beaten everybody.</summary>
+    private const float LastCall = 8;
+
     /// <summary>Seconds; 0 or less for no limit.</summary>
     internal float _lifetime;
 
@@ -50,9 +53,6 @@ internal class MapRoomActivityController : Component, IGift
     public bool IgnoreReachRewardsDuringActivity { get; init; }
 
     public int PointsMax { get; init; }
-
-    /// <summary>It is over as soon as all of them are won.</summary>
-    public bool EndsWithLastPoint { get; init; }
 
     public int PointsOnStart { get; init; }
 
@@ -147,11 +147,8 @@ internal class MapRoomActivityController : Component, IGift
     /// <summary>Does nothing unless the activity is running. Listeners are notified even when the points stay the same.</summary>
     public void SetPoints(int points)
     {
-        if (!IsRunning)
-            return;
-        Points.SetValueLaudly(Math.Max(0, Math.Min(points, PointsMax)));
-        if (EndsWithLastPoint && points >= PointsMax)
-            Finish();
+        if (IsRunning)
+            Points.SetValueLaudly(Math.Max(0, Math.Min(points, PointsMax)));
     }
 
     public void AddPoints(int points) => SetPoints(Points.Value + points);
@@ -325,6 +322,13 @@ internal class MapRoomActivityController : Component, IGift
         {
             LifetimeProgress.Value = _elapsed / _lifetime;
             RemainingLifetime.Value = _lifetime - _elapsed;
+            if (IsRunning && RemainingLifetime.Value < LastCall && _spawner is { } waves)
+            {
+                waves.IsHeld = true;
+                if (waves.Standing <= 0)
+                    OnRoomCleared?.Invoke();
+            }
+
             if (paidSeconds < (int)_elapsed)
             {
                 paidSeconds++;

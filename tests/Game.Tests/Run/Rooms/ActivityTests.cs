@@ -76,18 +76,39 @@ public class ActivityTests : QuietRoom
         void Note(Character dead) => fallen.Add(Vector3.Distance(dead.Object.Position with { Y = 0 }, lamp));
     }
 
-    /// <summary>He waited in an empty room until its clock had run out.</summary>
+    /// <summary>It was called out, and a second later the third chest was full and the lamp struck all of it down.</summary>
     [Fact]
-    public void With_the_last_chest_the_lamp_is_held_and_nobody_else_comes()
+    public void The_last_wave_that_comes_to_a_lamp_is_fought_with_all_chests_won_and_once_it_has_fallen_nobody_waits()
     {
         Enter("Hold the lamp");
         LetTheHeroEndureAll();
-        Host.Until(() => Activity.IsRunning && Living.Count > 3);
-        Activity.SetPoints(28);
-        Kill(Living[0]);
-        Assert.True(Activity.IsFinished);
-        Host.Until(() => _isCleared, limit: 4);
-        Assert.Equal((3, 0), (_chestsOpened, Living.Count));
+        var waves = World.First<WaveEnemySpawner>()!;
+        Host.Until(() => FellOne(0.4f) && waves.WavesBegun == waves.WavesCount, limit: 33);
+        Activity.SetPoints(Activity.PointsMax);
+        Wait(3);
+        Assert.Equal((true, true), (Activity.IsRunning, Living.Count > 2));
+        Host.Until(() => FellOne(0.1f) && _isCleared, limit: 12);
+        Assert.Equal((3, true), (_chestsOpened, Activity.RemainingLifetime.Value > 1));
+    }
+
+    /// <summary>Neither a wave nor one who follows late: the end would save the hero from them.</summary>
+    [Theory]
+    [InlineData("Hold the lamp", 1.6f)]
+    [InlineData("Hold the lamp", 2.6f)]
+    [InlineData("Hold out", 1.6f)]
+    public void In_the_last_seconds_of_a_task_nobody_is_announced_and_who_has_beaten_all_others_has_won(string piece, float pace)
+    {
+        Enter(piece, dungeon: 2);
+        LetTheHeroEndureAll();
+        Host.Until(() => Activity.IsRunning);
+        Host.Until(() => FellOne(pace) && Activity.RemainingLifetime.Value < 7.9f, limit: 40);
+        Wait(1); // those who were announced before
+        var left = Living.Count;
+        Assert.True(left > 0 && World.First<WaveEnemySpawner>()!.WavesBegun > 1);
+        Wait(3);
+        Assert.InRange(Living.Count, 1, left);
+        Living.ForEach(Kill);
+        Host.Until(() => Activity.IsFinished, limit: 0.2f);
     }
 
     /// <summary>He holds a place, and that was taken for idleness: the second wave came three seconds after the first.</summary>
@@ -377,6 +398,13 @@ public class ActivityTests : QuietRoom
         activity.SetPoints(-5);
         Assert.Equal(0, activity.Points.Value);
         Assert.DoesNotContain(steps, step => step.RewardController.IsReached);
+    }
+
+    private bool FellOne(float pace)
+    {
+        Wait(pace);
+        Living.Take(1).ToList().ForEach(Kill);
+        return true;
     }
 
     private void Enter(string piece, int dungeon = ProvingFloor)
