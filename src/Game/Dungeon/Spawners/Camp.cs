@@ -26,10 +26,13 @@ internal sealed class Camp(float hearing)
     /// <summary>Seconds for which a charged shot is on its way to a sleeper, and for which at most whatever else wakes them waits for it.</summary>
     private const float Flight = 0.5f, Longest = 2.5f;
 
+    /// <summary>Seconds after which news of the first who has fallen has run through the room.</summary>
+    private const float News = 1;
+
     private const string Asleep = "combat/asleep", Quarrel = "combat/feud", Mustered = "combat/muster";
 
     private readonly List<EnemyCharacter> _members = [];
-    private float _wokeAt = float.PositiveInfinity, _dueAt = float.PositiveInfinity, _waited, _aimedAt;
+    private float _wokeAt = float.PositiveInfinity, _dueAt = float.PositiveInfinity, _fellAt = float.PositiveInfinity, _waited, _aimedAt;
     private Vector3? _wokeFrom;
 
     /// <summary>Most of those who came here still stand.</summary>
@@ -43,6 +46,9 @@ internal sealed class Camp(float hearing)
 
     /// <summary>Seconds for which it lets that one fight alone. It comes earlier if most of them have fallen, unless a captain wakes them.</summary>
     public float Alone { get; set; }
+
+    /// <summary>As soon as somebody has fallen in the room it wakes, whatever the hero is about to shoot: one surprise is his reward, not seven.</summary>
+    public bool HearsFall { get; set; }
 
     /// <summary>Those with whom they fight meanwhile; null for a camp that sleeps.</summary>
     public Camp? Rivals { get; set; }
@@ -112,7 +118,7 @@ internal sealed class Camp(float hearing)
                 Listen(hero, one, rest);
             if (rest.Alarm >= 1 || IsDisturbed(one))
                 Wake(one.Object.Position);
-            else if ((_waited > Patience || HearsFight || one == _members[0] && IsCalled) && !WaitsForShot())
+            else if (HasHeardFall() || (_waited > Patience || HearsFight || one == _members[0] && IsCalled) && !WaitsForShot())
                 Wake(Patience > 0 ? Nearest?.Object.Position : null);
         }
 
@@ -156,6 +162,15 @@ internal sealed class Camp(float hearing)
             return;
         var change = distance < hearing ? Clock.Delta / float.Lerp(ShortHush, Hush, distance / hearing) : -Calm * Clock.Delta / Hush;
         rest.Alarm = Math.Clamp(rest.Alarm + change, isNearest && Patience > 0 ? Math.Min(_waited / Patience, 1) : 0, 1);
+    }
+
+    /// <summary>The camps of a room are neighbours in a ring.</summary>
+    private bool HasHeardFall()
+    {
+        for (var other = Neighbour; HearsFall && other is not null && other != this; other = other.Neighbour)
+            if (other._members.Exists(static one => !one.IsAlive))
+                _fellAt = Math.Min(_fellAt, Clock.Time);
+        return Clock.Time - _fellAt > News;
     }
 
     /// <summary>Somebody who is awake is in his reach.</summary>

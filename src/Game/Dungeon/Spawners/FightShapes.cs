@@ -110,6 +110,7 @@ internal static class FightShapes
     private static List<Wave> Host(List<Wave> waves, bool keepsWatch)
     {
         var (there, others) = Camps(waves, keepsWatch);
+        there.ForEach(static spawn => spawn.Camp!.HearsFall = spawn.Difficulty >= GameDifficulty.Medium);
         return
         [
             new Wave(there) { Spawners = PlacesOf(waves), Together = there.Count, Duration = waves[0].Duration },

@@ -441,6 +441,28 @@ public class FightShapeTests : RealOuting
         static string Cast(WaveEnemySpawner waves) => string.Join(' ', waves.GetWave(0)!.PreparedSpawns.Select(spawn => spawn.CreatureData.ID));
     }
 
+    /// <summary>He stood where he had come in, and shot four of seven one after the other while all of them slept.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, false)]
+    [InlineData(GameDifficulty.Medium, true)]
+    [InlineData(GameDifficulty.Hard, true)]
+    public void Once_a_sleeper_has_fallen_the_others_wake_though_the_hero_charges_his_next_shot(GameDifficulty difficulty, bool wakes)
+    {
+        BeginFight(4, FightShape.Host, difficulty);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Wait(0.3f);
+        var sleepers = Living.FindAll(Rests);
+        Assert.InRange(sleepers.Count, 4, 9);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.3f);
+        Kill(sleepers[0]);
+        Wait(2.4f);
+        Assert.Equal(wakes, !sleepers[1..].Exists(Rests));
+
+        static bool Rests(EnemyCharacter one) => one.IsAlive && one.Module<RestModule>().IsResting;
+    }
+
     /// <summary>A drummer woke, who never comes, and the hero stood there for long with nobody to strike.</summary>
     [Fact]
     public void If_nobody_comes_for_the_hero_whom_he_has_woken_the_next_camp_wakes_at_once()
