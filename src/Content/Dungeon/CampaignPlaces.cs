@@ -114,7 +114,7 @@ internal static class CampaignPlaces
             floors: floors);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         var untilNext = number is Castle or Lamp ? Waves.UntilNextSoon : Waves.Never;
-        AssetRef<Template> last = new PlannedChunk("Arena", arena, palettes[0], boss)
+        AssetRef<Template> last = new PlannedChunk("Arena", arena, arena.Own ?? palettes[0], boss)
         {
             Things = chunk => number == Lamp ? [.. Waves.In(chunk, fight), CapturedLamps.Place()] : Waves.In(chunk, fight),
         };

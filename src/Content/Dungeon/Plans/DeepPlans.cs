@@ -332,12 +332,14 @@ internal static class DeepPlans
         ##.......##
         """)
     {
+        Own = DeepPalette.Shaft,
         Landmarks =
         [
             new(() => LandmarkModels.WheelTrestle, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff") { MakeAlive = Traps.Stairs },
             HeartOfTheVein(10.4f, 5.4f, 235, 1.15f),
             HeartOfTheVein(9.4f, 11.6f, 215, 0.8f),
             HeartOfTheVein(-9.2f, 12.2f, 150, 0.7f),
+            DeepLandmarks.Auger(-10.4f, 2),
         ],
     };
 

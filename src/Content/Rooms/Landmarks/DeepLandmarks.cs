@@ -87,6 +87,29 @@ internal static class DeepLandmarks
         },
     };
 
+    /// <summary>It broke off as she turned round, and is as long as a cart with its mules.</summary>
+    public static Landmark Auger(float x, float z) => new(() => BrokenAuger, new Vector2(x, z), 62, Clearing, Warm);
+
+    private static Figure BrokenAuger => field ??= Figure.Solid("Broken auger", b =>
+    {
+        b.Group(0, 0.85f, 0, 82, 0, 0, 1, auger =>
+        {
+            auger.Paint("#8c98ac", 0.6f).At().Lathe(10, (0, -3.4f), (0.3f, -2.8f), (0.45f, -2), (0.5f, 3), (0.42f, 3.2f));
+            Span<(float, float, float, float)> thread = stackalloc (float, float, float, float)[64];
+            for (var i = 0; i < thread.Length; i++)
+            {
+                var (share, (sin, cos)) = (i / 63f, MathF.SinCos(i * 0.7f));
+                var radius = float.Lerp(0.35f, 1, Math.Min(1, 2.5f * share));
+                thread[i] = (sin * radius, share * 6 - 3, cos * radius, 0.24f);
+            }
+
+            auger.Paint("#c0ccdc", 0.7f).At().Tube(4, thread);
+        });
+        for (var stone = 0; stone < 7; stone++)
+            b.Paint(stone % 2 == 0 ? Slate : "#3a4058").At(stone % 2 * 1.6f - 0.8f, 0.1f, stone * 0.8f - 2.4f, 0, stone * 40, stone * 7 - 18)
+                .Box(0.9f, 0.6f, 0.8f, 0.12f, 0.8f, 0.8f);
+    });
+
     private static Figure DrillFoot => field ??= Figure.Solid("Broken rock", b =>
     {
         for (var stone = 0; stone < 8; stone++)

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-internal sealed partial class DeepLand
+internal partial class DeepLand
 {
     private const string Bone = "#cfbf9e";
 
@@ -17,13 +17,13 @@ internal sealed partial class DeepLand
         Mesh.Shade(0.62f, 1.08f, first);
         if (!isOpen || ToFloor[at] > 5)
             return;
-        Mesh.Paint(Tone(_colours.Water) * 0.8f, 0, 0.9f).Lathe(sides, (radius * 0.34f, height), (radius * 0.34f, height + 0.02f));
-        Glow(Up(at, height + 0.5f), 1.6f + radius, _colours.Water, 2);
+        Mesh.Paint(Tone(Colours.Water) * 0.8f, 0, 0.9f).Lathe(sides, (radius * 0.34f, height), (radius * 0.34f, height + 0.02f));
+        Glow(Up(at, height + 0.5f), 1.6f + radius, Colours.Water, 2);
         Room.Add(() => new SceneObject
         {
             Name = "Bore",
             Position = Up(at, height + 0.15f),
-            Components = { new Halo { Color = ((Color)_colours.Water).Fade(0.16f), Size = radius * 1.3f } },
+            Components = { new Halo { Color = ((Color)Colours.Water).Fade(0.16f), Size = radius * 1.3f } },
         });
     }
 
@@ -33,14 +33,14 @@ internal sealed partial class DeepLand
         const float Radius = 1.15f;
         Mesh.Group(at.X, Radius, at.Y, 0, yaw, 0, 1, wall =>
         {
-            wall.Paint(Tone(_colours.Shadow) * 0.6f).At(0, 0, -0.4f, 90).Lathe(14, (Radius, 0), (Radius, 0.12f));
+            wall.Paint(Tone(Colours.Shadow) * 0.6f).At(0, 0, -0.4f, 90).Lathe(14, (Radius, 0), (Radius, 0.12f));
             for (var blade = 0; blade < 5; blade++)
-                wall.Paint(Tone(_colours.Iron) * 0.55f).At(0, 0, -0.2f, 0, 0, blade * 72 + 20).Slab(0.05f, 0, (0, 0), (0.34f, 0.5f), (0.2f, 1), (-0.12f, 1));
-            wall.Paint(_colours.Iron, 0.3f).At(0, 0, -0.05f).Ring(Radius + 0.08f, Radius + 0.08f, 0.17f, 16, 5);
+                wall.Paint(Tone(Colours.Iron) * 0.55f).At(0, 0, -0.2f, 0, 0, blade * 72 + 20).Slab(0.05f, 0, (0, 0), (0.34f, 0.5f), (0.2f, 1), (-0.12f, 1));
+            wall.Paint(Colours.Iron, 0.3f).At(0, 0, -0.05f).Ring(Radius + 0.08f, Radius + 0.08f, 0.17f, 16, 5);
             for (var bolt = 0; bolt < 8; bolt++)
                 wall.Group(0, 0, 0.1f, 0, 0, bolt * 45, 1, ring => ring.Paint(Paints.Iron, 0.5f).At(0, Radius + 0.08f).Box(0.2f, 0.24f, 0.14f, 0.03f));
             foreach (var side in (int[])[-1, 1])
-                wall.Paint(Tone(_colours.Iron) * 0.8f).At(side * 0.95f, -0.9f, 0.05f).Box(0.5f, 0.6f, 0.5f, 0.06f, bottom: false);
+                wall.Paint(Tone(Colours.Iron) * 0.8f).At(side * 0.95f, -0.9f, 0.05f).Box(0.5f, 0.6f, 0.5f, 0.06f, bottom: false);
         });
         Lantern(Up(at + Towards(yaw) * 0.45f, 2.25f));
     }
@@ -64,8 +64,8 @@ internal sealed partial class DeepLand
         {
             side.Paint(Tone(Bone), 0.2f).At().Tube(8, (1.72f, -0.2f, 0, 0.34f), (1.98f, 1.1f, 0, 0.32f), (1.86f, 2.3f, 0, 0.27f), (1.2f, 3.2f, 0.02f, 0.19f),
                 (0.2f, 3.6f, 0.06f, 0));
-            side.Paint(Tone(_colours.Iron) * 0.8f, 0.3f).At(1.74f, 0.22f).Lathe(9, (0.56f, -0.3f), (0.5f, 0.2f), (0.4f, 0.28f));
-            side.Paint(Tone(_colours.Iron), 0.3f).At(1.93f, 1.75f, 0, 0, 0, 4).Lathe(9, (0.37f, -0.1f), (0.37f, 0.1f));
+            side.Paint(Tone(Colours.Iron) * 0.8f, 0.3f).At(1.74f, 0.22f).Lathe(9, (0.56f, -0.3f), (0.5f, 0.2f), (0.4f, 0.28f));
+            side.Paint(Tone(Colours.Iron), 0.3f).At(1.93f, 1.75f, 0, 0, 0, 4).Lathe(9, (0.37f, -0.1f), (0.37f, 0.1f));
         });
     }
 
@@ -100,7 +100,7 @@ internal sealed partial class DeepLand
     {
         if (PitBeside(side) is not { } pit)
             return;
-        var (x, z, iron) = (side * Beside, (pit.Near + pit.Far) / 2, Tone(_colours.Iron));
+        var (x, z, iron) = (side * Beside, (pit.Near + pit.Far) / 2, Tone(Colours.Iron));
         Mesh.Roundness = 0.5f;
         Mesh.Paint(iron * 0.9f, 0.3f).At().Tube(9, (x + side * 9, 2.3f, z + 1, 0.5f), (x + side * 1.4f, 2.2f, z, 0.5f),
             (x + side * 0.3f, 1.8f, z, 0.5f), (x, 0.9f, z, 0.5f), (x, -1.2f, z, 0.5f));
@@ -108,14 +108,14 @@ internal sealed partial class DeepLand
         foreach (var y in (float[])[0.75f, -0.35f])
             Mesh.Paint(iron * 1.15f, 0.3f).At(x, y, z).Lathe(10, (0.68f, -0.09f), (0.68f, 0.09f));
         Mesh.Paint(Paints.Iron, 0.5f).At(x, 0.75f, z - 0.62f).Ring(0.3f, 0.3f, 0.06f, 10, 4);
-        Glow(new Vector3(x, WaterLevel + 0.5f, z - 0.6f), 3, _colours.Water, 2);
+        Glow(new Vector3(x, WaterLevel + 0.5f, z - 0.6f), 3, Colours.Water, 2);
     }
 
     /// <summary>A drill bit that broke, left standing on its shank.</summary>
     private void Bit(Vector2 at)
     {
         var first = Mesh.Count;
-        Mesh.Paint(Tone(_colours.Iron) * 0.75f).At(at.X, 0, at.Y, 0, Between(0, 360)).Lathe(8, (0.66f, -0.05f), (0.62f, 0.18f), (0.4f, 0.2f));
+        Mesh.Paint(Tone(Colours.Iron) * 0.75f).At(at.X, 0, at.Y, 0, Between(0, 360)).Lathe(8, (0.66f, -0.05f), (0.62f, 0.18f), (0.4f, 0.2f));
         Mesh.Paint("#5a647a", 0.5f).At(at.X, 0.18f, at.Y, 4, Between(0, 360), 4).Lathe(9, (0.56f, 0), (0.6f, 0.16f), (0.42f, 0.32f), (0.52f, 0.5f),
             (0.55f, 0.66f), (0.36f, 0.82f), (0.44f, 1), (0.46f, 1.12f), (0.26f, 1.28f), (0.3f, 1.42f), (0, 1.75f));
         Mesh.Shade(0.65f, 1.15f, first);
@@ -137,7 +137,7 @@ internal sealed partial class DeepLand
         rod.Paint("#66718a", 0.4f).At(0, 0, -half, 90).Lathe(10, (0.42f, 0), (0.42f, 2 * half));
         rod.Roundness = 0;
         foreach (var z in (float[])[-half + 0.15f, 0, half - 0.15f])
-            rod.Paint(_colours.Iron, 0.3f).At(0, 0, z - 0.14f, 90).Lathe(10, (0.56f, 0), (0.56f, 0.28f));
-        rod.Paint(_colours.Shadow).At(0, 0, -half - 0.01f, 90).Lathe(8, (0.26f, 0), (0.26f, 0.02f));
+            rod.Paint(Colours.Iron, 0.3f).At(0, 0, z - 0.14f, 90).Lathe(10, (0.56f, 0), (0.56f, 0.28f));
+        rod.Paint(Colours.Shadow).At(0, 0, -half - 0.01f, 90).Lathe(8, (0.26f, 0), (0.26f, 0.02f));
     });
 }

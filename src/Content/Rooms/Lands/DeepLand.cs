@@ -4,14 +4,14 @@ namespace Quendal.Content;
 /// Bored rock around the bones of a dragon: slate between drilled cores as thick as towers, with the mouths of old bores in iron rings. Where the drill went
 /// down, water stands that shines.
 /// </summary>
-internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed) : RockLand(plan, palette, seed)
+internal partial class DeepLand(Plan plan, DeepPalette palette, int seed) : RockLand(plan, palette, seed)
 {
     private const float WaterLevel = -0.85f;
 
     /// <summary>Of whatever lies in the floor: rust looks like a mark of danger, and would swallow real ones.</summary>
     private const string Steel = "#6a7890";
 
-    private readonly DeepPalette _colours = palette;
+    protected DeepPalette Colours { get; } = palette;
 
     private Footprint[] _mains = [];
 
@@ -19,7 +19,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
     protected override void Dress()
     {
-        _mains = [.. Mains(_colours.Stream, _colours.Iron, 0.6f, sign => sign != Signs.Wall)];
+        _mains = [.. Mains(Colours.Stream, Colours.Iron, 0.6f, sign => sign != Signs.Wall)];
         Portals();
         var mouths = AtWalls(4.4f);
         foreach (var at in mouths)
@@ -28,11 +28,11 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             Pipe(side);
         Rocks([.. mouths, .. Ribs(mouths)]);
         Cover();
-        Bridges(_colours.Iron);
+        Bridges(Colours.Iron);
         Lights();
-        if (_colours.Ore is { } ore)
+        if (Colours.Ore is { } ore)
             Seams(Tone(ore));
-        if (_colours.Growth is { } growth)
+        if (Colours.Growth is { } growth)
             Tufts(Tone(growth));
         if (Emblem > 0)
             DrillFace(3.4f * Emblem);
@@ -48,21 +48,21 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
     }
 
     /// <summary>The colour of all rock that stops feet: darker than any floor.</summary>
-    private Vector3 Standing(float light) => Mix(_colours.DarkRock, _colours.Rock, light) * 0.64f;
+    private Vector3 Standing(float light) => Mix(Colours.DarkRock, Colours.Rock, light) * 0.64f;
 
-    private Vector3 Slate(Vector2 at)
+    protected virtual Vector3 Slate(Vector2 at)
     {
         var (own, mottled) = (Inland(at.Y, 3.2f), Rise(0.25f, 0.75f, Drift(at, 1.9f)));
-        var layered = _colours.Layers is { } yaw ? 0.5f + 0.5f * MathF.Sin(Vector2.Dot(at, Towards(yaw)) * 2.3f + Drift(at, 2.4f) * 4) : mottled;
+        var layered = Colours.Layers is { } yaw ? 0.5f + 0.5f * MathF.Sin(Vector2.Dot(at, Towards(yaw)) * 2.3f + Drift(at, 2.4f) * 4) : mottled;
 
         // what one walks on is light and calm: all that stops one is darker
-        var light = float.Lerp(0.7f + 0.45f * mottled, _colours.Layers is null ? 0.7f + 0.45f * layered : layered, own);
+        var light = float.Lerp(0.7f + 0.45f * mottled, Colours.Layers is null ? 0.7f + 0.45f * layered : layered, own);
         var slate = Vector3.Lerp(
-            Mix(DeepPalette.DeepWorkings.FloorDark, DeepPalette.DeepWorkings.FloorLight, light), Mix(_colours.FloorDark, _colours.FloorLight, light), own);
-        if (_colours.Growth is { } growth)
+            Mix(DeepPalette.DeepWorkings.FloorDark, DeepPalette.DeepWorkings.FloorLight, light), Mix(Colours.FloorDark, Colours.FloorLight, light), own);
+        if (Colours.Growth is { } growth)
             slate = Vector3.Lerp(slate, Tone(growth), own * 0.75f * Rise(0.5f, 0.66f, Drift(at, 1.3f)));
-        slate = Vector3.Lerp(slate, Tone(_colours.Shadow), 0.85f * (1 - Rise(0.1f, 0.55f, ToPit[at])));
-        return Vector3.Lerp(slate, Tone(_colours.Shadow),
+        slate = Vector3.Lerp(slate, Tone(Colours.Shadow), 0.85f * (1 - Rise(0.1f, 0.55f, ToPit[at])));
+        return Vector3.Lerp(slate, Tone(Colours.Shadow),
             (1 - Rise(-0.4f, 0.7f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
     }
 
@@ -101,9 +101,9 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             foreach (var side in (int[])[-1, 1])
             {
                 var place = at + Towards(yaw + 90) * (side * FromMiddle);
-                Plate(place, yaw, 0.016f, 0.11f, 0.36f, Tone(_colours.Shadow));
+                Plate(place, yaw, 0.016f, 0.11f, 0.36f, Tone(Colours.Shadow));
                 Plate(place, yaw, 0.02f, 0.08f, 0.33f, Tone(Steel) * Between(0.52f, 0.62f));
-                Mesh.Paint(Tone(_colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50, Rectangle(place, yaw, 0.026f, 0.04f, 0.16f));
+                Mesh.Paint(Tone(Colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50, Rectangle(place, yaw, 0.026f, 0.04f, 0.16f));
             }
         }
     }
@@ -125,14 +125,14 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             for (var hole = -1; hole <= 1; hole++)
             {
                 Spot(at + row * hole, 0.014f, 0.19f, Slate(at) * 1.16f, 7);
-                Spot(at + row * hole, 0.018f, 0.11f, Tone(_colours.Shadow), 7);
+                Spot(at + row * hole, 0.018f, 0.11f, Tone(Colours.Shadow), 7);
             }
         }
         foreach (var at in Scatter(0.55f, at => ToPit[at] > 0.15f && ToWall[at] > -0.3f && Chance(ToWall[at] < 0.1f ? 0.4f : 0.006f)))
         {
             // larger ones only lie where nobody walks
             var size = ToWall[at] < 0.1f ? Between(0.14f, 0.26f) : Between(0.05f, 0.09f);
-            Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(_colours.FloorLight) * Between(0.8f, 1))
+            Mesh.Paint(ToWall[at] < 0.1f ? Standing(Between(0.2f, 1)) : Tone(Colours.FloorLight) * Between(0.8f, 1))
                 .At(at.X, 0, at.Y, Between(60, 100), Between(0, 360)).Lathe(7, (size, -size), (size, size));
         }
     }
@@ -174,23 +174,22 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
     {
         foreach (var at in Plan.Find(Signs.Pit).Where(at => Plan.Find(Signs.Pit).Count(other => Vector2.Distance(at, other) < Plan.Cell + 0.1f) == 1))
             Collar(at);
-        Fill(WaterLevel, 0.6f, at => Tone(_colours.Water) * (float.Lerp(0.5f, 0.13f, Rise(0.1f, 1.2f, -ToPit[at])) + 0.07f * Drift(at, 0.8f)));
-        Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)_colours.Water).Mix(Color.White, 0.6f).Fade(0.75f));
+        Fill(WaterLevel, 0.6f, at => Tone(Colours.Water) * (float.Lerp(0.5f, 0.13f, Rise(0.1f, 1.2f, -ToPit[at])) + 0.07f * Drift(at, 0.8f)));
+        Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)Colours.Water).Mix(Color.White, 0.6f).Fade(0.75f));
         foreach (var at in Scatter(2.2f, at => ToPit[at] is < -0.3f and > -0.9f && MathF.Abs(at.X) < 13))
-            Glow(Up(at, WaterLevel + 0.4f), 3.4f, _colours.Water, 1);
-        // the drill's own bores are lined with its iron
-        var (rock, rim) = (Tone(_colours.Rock), Plan.Find(Signs.Boss).Any() ? Tone(_colours.Iron) * 1.3f : Tone(_colours.FloorLight) * 1.2f);
+            Glow(Up(at, WaterLevel + 0.4f), 3.4f, Colours.Water, 1);
+        var (rock, rim) = (Tone(Colours.Rock), Tone(Colours.FloorLight) * 1.2f);
         Lay(Slate, 0.02f, new(0, -0.1f, 0, rim), new(0.05f, -0.32f, 0, rock * 0.7f), new(0, -0.4f, 0, rock * 1.05f),
-            new(0.05f, -0.7f, 0, rock * 0.7f), new(0.02f, -1.2f, 0, Tone(_colours.Water) * 0.5f, 0.4f));
+            new(0.05f, -0.7f, 0, rock * 0.7f), new(0.02f, -1.2f, 0, Tone(Colours.Water) * 0.5f, 0.4f));
     }
 
     /// <summary>The iron head of a drill, let into the floor of an arena.</summary>
-    private void DrillFace(float radius)
+    protected void DrillFace(float radius)
     {
         const int Teeth = 18;
         var steel = Tone(Steel);
         (float From, float To, float Light)[] rings = [(0.12f, 0.42f, 0.62f), (0.46f, 0.72f, 0.5f), (0.76f, 1, 0.66f)];
-        Spot(Middle, 0.016f, radius + 0.12f, Tone(_colours.Shadow), 32);
+        Spot(Middle, 0.016f, radius + 0.12f, Tone(Colours.Shadow), 32);
         foreach (var (from, to, light) in rings)
         {
             for (var i = 0; i < Teeth; i++)
@@ -200,7 +199,7 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
             }
         }
         for (var i = 0; i < 6; i++)
-            Mesh.Paint(Tone(_colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50,
+            Mesh.Paint(Tone(Colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50,
                 Round(i * 60 - 2, 0.44f), Round(i * 60 - 2, 0.74f), Round(i * 60 + 2, 0.74f), Round(i * 60 + 2, 0.44f));
         Glow(Up(Middle, 1.5f), 7, Theme.Flame, 0.4f);
 
@@ -208,5 +207,5 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
     }
 
     /// <summary>Plates of steel, with a light in the edge of each.</summary>
-    protected override void Porch() => Steps(Tone(Steel) * 0.6f, Tone(_colours.Water) * 0.7f);
+    protected override void Porch() => Steps(Tone(Steel) * 0.6f, Tone(Colours.Water) * 0.7f);
 }

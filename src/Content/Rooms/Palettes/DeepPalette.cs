@@ -63,6 +63,9 @@ internal sealed record DeepPalette : RockPalette
         Rift("#40506a", "#5e7490", "#7c98b4", "#48607c", "#8cdcff", "#78a8d8") with { Growth = "#a4bcd4" },
     ];
 
+    /// <summary>Where the boss has ground the rock to flour, and the vein that she struck is all the light there is.</summary>
+    public static DeepPalette Shaft { get; } = Rift("#3e3c3a", "#6c6860", "#7a726c", "#484248", "#c8a070", "#b88c60");
+
     /// <summary>Grey steel over gold.</summary>
     public static DeepPalette Foundry { get; } = Place(
         (plan, palette, seed) => new FoundryLand(plan, palette, seed), "#434556", "#626478", "#6e646a", "#443e49", "#20242e", "#6a7280", "#ff8418", "#9a888c");
@@ -176,7 +179,8 @@ internal sealed record DeepPalette : RockPalette
 
     public override SoundClip Air => Sounds.AirMine;
 
-    public override Land Lay(Plan plan, int seed) => Kind?.Invoke(plan, this, seed) ?? (Land)new DeepLand(plan, this, seed);
+    public override Land Lay(Plan plan, int seed) =>
+        Kind?.Invoke(plan, this, seed) ?? (plan.Find(Signs.Boss).Any() ? new ShaftLand(plan, this, seed) : (Land)new DeepLand(plan, this, seed));
 
     private static DeepPalette Place(
         Func<Plan, DeepPalette, int, DelvedLand> kind, string dark, string light, string rock, string darkRock, string shadow, string iron, string water,
