@@ -107,8 +107,7 @@ public class ActivityTests : QuietRoom
         Assert.True(left > 0 && World.First<WaveEnemySpawner>()!.WavesBegun > 1);
         Wait(3);
         Assert.InRange(Living.Count, 1, left);
-        Living.ForEach(Kill);
-        Host.Until(() => Activity.IsFinished, limit: 0.2f);
+        Host.Until(() => FellOne(0.04f) && Activity.IsFinished, limit: 2); // some part in two
     }
 
     /// <summary>He holds a place, and that was taken for idleness: the second wave came three seconds after the first.</summary>
