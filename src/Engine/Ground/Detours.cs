@@ -7,7 +7,4 @@ internal enum Detours
     None = 0,
     Queues = 1,
     Hazards = 2,
-
-    /// <summary>With those: what creatures are let into.</summary>
-    Lures = 4,
 }

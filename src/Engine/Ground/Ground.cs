@@ -78,7 +78,7 @@ public static class Ground
     public static bool NextCorner(Vector3 from, Vector3 to, out Vector3 corner, bool isSafe = false)
     {
         corner = to;
-        var detours = isSafe && Hazards.Exist ? Detours.Hazards | Detours.Lures : Detours.None;
+        var detours = isSafe && Hazards.Exist ? Detours.Hazards : Detours.None;
         if (Grid is not { } grid || !Ways.NextCorner(grid, Level(from), Level(to), out var next, detours: detours))
             return false;
         corner = new Vector3(next.X, from.Y, next.Y);
@@ -87,7 +87,7 @@ public static class Ground
 
     /// <summary>Whether a straight way meets nothing that does harm now and then. One in which it begins does not count: it leads out.</summary>
     public static bool IsSafe(Vector3 from, Vector3 to) =>
-        !Hazards.Exist || Grid is not { } grid || Hazards.Spare(grid, Level(from), Level(to), Detours.Hazards | Detours.Lures);
+        !Hazards.Exist || Grid is not { } grid || Hazards.Spare(grid, Level(from), Level(to));
 
     /// <summary>Metres to the nearest obstacle or edge, at most 2; negative within one. Without a ground there is room everywhere.</summary>
     public static float RoomAt(Vector3 point) => Grid?.At(Level(point)) ?? float.PositiveInfinity;

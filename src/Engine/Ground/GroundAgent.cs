@@ -58,8 +58,8 @@ public sealed class GroundAgent : Component
     /// </summary>
     public bool AvoidsQueues { get; set; }
 
-    /// <summary>So many metres from its goal it no longer minds its steps. As long as it does, it goes round every <see cref="Hazard"/>.</summary>
-    public float Haste { get; set; } = float.PositiveInfinity;
+    /// <summary>It minds its steps, and goes round each <see cref="Hazard"/>.</summary>
+    public bool IsWary { get; set; }
 
     public bool OnGround => _on && Floor is { } grid && IsOn(grid);
 
@@ -232,7 +232,7 @@ public sealed class GroundAgent : Component
             return _hasWay;
         _isFresh = true;
         var detours = AvoidsQueues && !Flies ? Detours.Queues : Detours.None;
-        if (Hazards.Exist && !Flies && Vector2.Distance(Place, _goal) > Haste)
+        if (IsWary && Hazards.Exist && !Flies)
             detours |= Detours.Hazards;
         return _hasWay = OnGround && Ways.NextCorner(Floor!, Place, _goal, out _corner, Radius, detours);
     }

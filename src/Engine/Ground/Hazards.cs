@@ -7,7 +7,7 @@ internal static class Hazards
 {
     private static readonly List<Hazard> All = [];
     private static GroundGrid? _grid;
-    private static bool[] _isHarmful = [], _isLure = [];
+    private static bool[] _isHarmful = [];
 
     static Hazards() => Statics.OnReset(() =>
     {
@@ -21,32 +21,30 @@ internal static class Hazards
     public static void Add(Hazard hazard)
     {
         All.Add(hazard);
-        Change();
+        _grid = null;
     }
 
     public static void Remove(Hazard hazard)
     {
         All.Remove(hazard);
-        Change();
+        _grid = null;
     }
 
-    public static void Change() => _grid = null;
-
-    public static void Mark(GroundGrid grid, bool[] isTaken, Detours detours)
+    public static void Mark(GroundGrid grid, bool[] isTaken)
     {
         Measure(grid);
         for (var node = 0; node < grid.NodeCount; node++)
-            isTaken[node] |= Harms(node, detours);
+            isTaken[node] |= _isHarmful[node];
     }
 
     /// <summary>Whether a straight way meets none. One that it begins in does not count: it leads out.</summary>
-    public static bool Spare(GroundGrid grid, Vector2 from, Vector2 to, Detours detours)
+    public static bool Spare(GroundGrid grid, Vector2 from, Vector2 to)
     {
         Measure(grid);
         var (length, isOut) = (Vector2.Distance(from, to), false);
         for (var gone = 0f; gone < length; gone += GroundGrid.Spacing)
         {
-            var harms = Harms(grid.NodeAt(Vector2.Lerp(from, to, gone / length)), detours);
+            var harms = _isHarmful[grid.NodeAt(Vector2.Lerp(from, to, gone / length))];
             if (harms && isOut)
                 return false;
             isOut |= !harms;
@@ -55,18 +53,16 @@ internal static class Hazards
         return true;
     }
 
-    private static bool Harms(int node, Detours detours) => _isHarmful[node] || (_isLure[node] && detours.HasFlag(Detours.Lures));
-
     private static void Measure(GroundGrid grid)
     {
         if (_grid == grid)
             return;
-        (_grid, _isHarmful, _isLure) = (grid, grid.Blank(_isHarmful), grid.Blank(_isLure));
+        (_grid, _isHarmful) = (grid, grid.Blank(_isHarmful));
         for (var node = 0; node < grid.NodeCount; node++)
         {
             var place = grid.Place(node);
             foreach (var hazard in All)
-                (hazard.IsLure ? _isLure : _isHarmful)[node] |= Vector2.Distance(place, Ground.Level(hazard.Object.Position)) < hazard.Radius;
+                _isHarmful[node] |= Vector2.Distance(place, Ground.Level(hazard.Object.Position)) < hazard.Radius;
         }
     }
 }

@@ -50,7 +50,7 @@ internal sealed class WayField
         else if (detours != Detours.None)
             Array.Clear(_isTaken);
         if (detours.HasFlag(Detours.Hazards))
-            Hazards.Mark(ground, _isTaken, detours);
+            Hazards.Mark(ground, _isTaken);
         Array.Fill(_costs, Unknown, 0, ground.NodeCount);
         foreach (var ring in _rings)
             ring.Clear();

@@ -48,7 +48,7 @@ internal static class Ways
         radius = radius < Wide ? GroundGrid.Radius : MathF.Floor(radius / GroundGrid.Spacing) * GroundGrid.Spacing;
         corner = goal;
         if (Sees(goal) && (!detours.HasFlag(Detours.Queues) || grid.IsRoomy(from, goal, NoQueue))
-            && (!detours.HasFlag(Detours.Hazards) || Hazards.Spare(grid, from, goal, detours)))
+            && (!detours.HasFlag(Detours.Hazards) || Hazards.Spare(grid, from, goal)))
             return true;
         if (OpenNode(grid, goal) is not (>= 0 and var end))
             return false;
@@ -80,7 +80,7 @@ internal static class Ways
 
         bool Passes(Vector2 to) => Sees(to)
             && (!detours.HasFlag(Detours.Queues) || field.IsFree(from, to))
-            && (!detours.HasFlag(Detours.Hazards) || Hazards.Spare(grid, from, to, detours));
+            && (!detours.HasFlag(Detours.Hazards) || Hazards.Spare(grid, from, to));
     }
 
     /// <summary>All corners up to the goal.</summary>

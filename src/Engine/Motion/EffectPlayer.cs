@@ -37,6 +37,14 @@ public abstract class EffectPlayer : Moving
             End();
     }
 
+    /// <summary>Goes on as if so many seconds more had passed.</summary>
+    public void Skip(float seconds)
+    {
+        _started -= (long)(seconds * TimeSpan.TicksPerSecond);
+        if (IsPlaying)
+            Advance();
+    }
+
     /// <summary>Jumps to the end of what is playing.</summary>
     public void Finish()
     {

@@ -126,17 +126,17 @@ public class CrowdTests
 
     /// <summary>It stands in the way of each; behind a narrow door nobody can go round one.</summary>
     [Theory]
-    [InlineData(0, 10, 1, 1.6f)]
-    [InlineData(7.5f, 10, 0, 0.5f)]
-    [InlineData(0, 1.5f, 0, 0.5f)]
-    public void Whoever_minds_his_steps_goes_round_a_hazard_if_there_is_a_way(float haste, float width, float atLeast, float atMost)
+    [InlineData(true, 10, 1, 1.6f)]
+    [InlineData(false, 10, 0, 0.5f)]
+    [InlineData(true, 1.5f, 0, 0.5f)]
+    public void Whoever_minds_his_steps_goes_round_a_hazard_if_there_is_a_way(bool isWary, float width, float atLeast, float atMost)
     {
         using var host = new TestHost();
         Room.Closed(width, 10);
         World.Add(new SceneObject { Position = new Vector3(0.1f, 0, 0), Components = { new Hazard() } });
         Ground.Rebuild();
         var walker = Room.Walker(new Vector3(0, 0, -3.5f));
-        walker.Haste = haste;
+        walker.IsWary = isWary;
 
         walker.Destination = new Vector3(0, 0, 3.5f);
         var nearest = 9f;

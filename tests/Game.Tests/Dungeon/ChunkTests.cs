@@ -76,7 +76,7 @@ public class ChunkTests
                 .Select(spawner => World.Add(new SceneObject
                 {
                     Position = spawner.Object.Position,
-                    Components = { new GroundAgent { Speed = 4, Haste = 0 } },
+                    Components = { new GroundAgent { Speed = 4, IsWary = true } },
                 }).Get<GroundAgent>()!).ToList();
             host.Step();
             walkers.ForEach(walker => walker.Destination = new Vector3(0, 0, 1.5f));

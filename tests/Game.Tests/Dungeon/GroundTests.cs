@@ -60,7 +60,7 @@ public class GroundTests
             Vector3[] spawns = [.. room.GetBelow<EnemySpawner>().Select(place => place.Object.Position).Distinct()];
             Assert.All(spawns, at => Assert.True(spawns.Count(other => Vector3.Distance(at, other) < 1) == 1, $"{ground.Asset!.Name} is crowded at {at}"));
             if (fights.Contains(ground))
-                Assert.All(room.GetBelow<FirstVictim>().Select(trap => trap.Object.Position), trap => Assert.True(
+                Assert.All(room.GetBelow<Lure>().Select(trap => trap.Object.Position), trap => Assert.True(
                     spawns.All(at => Vector3.Distance(at, trap) > InTrap), $"Somebody appears in the trap of {ground.Asset!.Name} at {trap}"));
             Check(room.GetBelow<TreasureChestSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<VeinSpawner>().Select(place => place.Object), Step);
@@ -528,7 +528,7 @@ public class GroundTests
         foreach (var face in place.Grounds.Select(faces => faces[0]))
         {
             var room = Build(place.StartChunks[0], face, place.OneDoorChunks[0]);
-            var traps = room.GetBelow<FirstVictim>().Select(trap => trap.Object.Position).ToList();
+            var traps = room.GetBelow<Lure>().Select(trap => trap.Object.Position).ToList();
             var start = World.ByTag(Tags.Spawnpoint)!.Position;
             var ways = room.GetBelow<EnemySpawner>().Select(spawner => spawner.Object.Position).Distinct().Select(from => Way(from, start)).ToList();
             var come = ways.Count(way => traps.Exists(trap => way.Exists(step => Vector3.Distance(step, trap) < Near)));

@@ -5,7 +5,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>A shot that the player has charged fells somebody, or goes through several: all holds its breath for a moment, once for each shot.</summary>
+/// <summary>
+/// A shot that the player has charged fells somebody, or goes through several, or he has led somebody into a trap who falls to it: all holds its breath for a
+/// moment, once for all who fall together.
+/// </summary>
 internal sealed class FeatLook : BaseModule
 {
     /// <summary>Seconds for which all stands still.</summary>
@@ -15,17 +18,21 @@ internal sealed class FeatLook : BaseModule
 
     [Inject] internal HitEffectFactory? _effects;
 
+    private float _last;
+
     public override void Initialize()
     {
         base.Initialize();
         Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Answer, (it, h) => it.OnFeat += h, (it, h) => it.OnFeat -= h);
+        Listen(Answer, h => BaseTrapCombatModule.OnFelled += h, h => BaseTrapCombatModule.OnFelled -= h);
     }
 
     private void Answer(Character struck)
     {
         // the end of a boss or leader is a longer one
-        if (struck is EnemyCharacter { IsAlive: false } and ({ Boss: true } or { LeadsTheRoom: true }))
+        if (struck is EnemyCharacter { IsAlive: false } and ({ Boss: true } or { LeadsTheRoom: true }) || Clock.Time < _last + Stands)
             return;
+        _last = Clock.Time;
         Stillness.Begin(Stands);
         _effects?.CreateAsync(HitEffects.Feat, struck.Object.Position + Vector3.UnitY, Quaternion.Identity, null);
         _voice.PlayOnce(Sounds.Feat);

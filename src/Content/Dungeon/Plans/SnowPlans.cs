@@ -23,7 +23,7 @@ internal static class SnowPlans
         ##r.....r##
         #x..m.m..x#
         ..m.....m..
-        .....o.....
+        ...P.o.P...
         ~==~~~~~==~
         ...........
         .o..r.r..o.
@@ -38,7 +38,7 @@ internal static class SnowPlans
         ##.r...r.x#
         #.m.....m.#
         .....o.....
-        ..TTTT.r...
+        ..TTTT.r.P.
         .m.......m.
         ....TTTT.o.
         x..........
@@ -52,7 +52,7 @@ internal static class SnowPlans
     public static readonly Plan Assembly = new("""
         ##r.....r##
         #.m.m.m.m.#
-        .r.......r.
+        .r.P.....r.
         ..~~===~~..
         m.~~===~~.m
         ...........

@@ -3,10 +3,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>
-/// Knows who is on a bridge, and lets it go under when that is too much for it. Creatures learn from the first time: after that they get over, and only the
-/// hero is thrown ashore again.
-/// </summary>
+/// <summary>Knows who is on a bridge, and lets it go under when that is too much for it. Creatures that it has struck know how to get over.</summary>
 internal sealed class BridgeLoad : Component
 {
     /// <summary>Seconds for which it carries one of them, and how many times faster it tires of two. Whoever goes straight across is gone by then.</summary>
@@ -14,7 +11,6 @@ internal sealed class BridgeLoad : Component
 
     private readonly List<Character> _carried = [];
     private float _strain;
-    private bool _hasSunk;
 
     public required Vector2 Size { get; init; }
 
@@ -36,12 +32,11 @@ internal sealed class BridgeLoad : Component
     {
         if (!Timer.CanActivateTrap())
             return;
-        var carried = Carried;
-        var load = _hasSunk && !carried.Exists(static one => one is PlayerCharacter) ? 0 : carried.Count;
+        var load = Carried.Count(static one => one.Object.Get<GroundAgent>() is not { IsWary: true });
         _strain = load == 0 ? Math.Max(0, _strain - Clock.Delta) : _strain + Clock.Delta * (load == 1 ? 1 : OfTwo);
         if (_strain < Patience)
             return;
-        (_strain, _hasSunk) = (0, true);
+        _strain = 0;
         Timer.ActivateTrap(0);
     }
 

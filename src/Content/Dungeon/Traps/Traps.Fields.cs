@@ -112,7 +112,7 @@ internal static partial class Traps
         };
 
         // it is the hero's choice to run through, so no way that he is shown leads there
-        var place = new Hazard { Radius = radius, IsLure = true };
+        var place = new Hazard { Radius = radius };
         var field = Trap(name, at, new SceneObject { Name = "Bed", Components = { effects }, Children = { bed } }, [.. modules, place]);
         field.Children.Add(trigger);
         field.Get<DeactivateTrapModule>()!._partsToDeactivation.Add(trigger);

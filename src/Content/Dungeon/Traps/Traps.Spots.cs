@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal static partial class Traps
 {
     private static SceneObject Spikes(Vector2 at, bool isLate, bool isHarmless) =>
-        Shown(Bed("Spike trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless)), 0.6f, isHarmless);
+        Luring(Bed("Spike trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless)), 0.6f, isHarmless);
 
     /// <summary>Where they do no harm they begin at once, so that whoever has never met a trap sees them strike before he gets there.</summary>
     private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless)
@@ -17,7 +17,7 @@ internal static partial class Traps
         var bed = new SpikeBed(1.6f, PropModels.Thorns, isHarmless, isRound: true);
         var trap = Bed("Thorns", bed, Sounds.TrapThorns, at, Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
         trap.Components.Add(new Snare { Closed = bed.Hold });
-        return Shown(trap, 0.6f, isHarmless, mindsHero: true);
+        return trap;
     }
 
     /// <summary>Lies still until the hero steps on it; he has the warning's time to step off again.</summary>
@@ -45,23 +45,20 @@ internal static partial class Traps
         return new SceneObject { Name = "Plate", Components = { place, new ActivateTrapTriggerModule(), region } };
     }
 
-    /// <summary>With a first victim, as long as it does any harm.</summary>
-    private static SceneObject Shown(SceneObject trap, float warning, bool isHarmless = false, float patience = 8, bool mindsHero = false)
+    /// <summary>Creatures run into it, as long as it does any harm.</summary>
+    private static SceneObject Luring(SceneObject trap, float warning, bool isHarmless = false)
     {
-        if (!isHarmless)
-            trap.Components.Add(new FirstVictim
-            {
-                Hazard = trap.Get<Hazard>()!,
-                Timer = trap.Get<ActivateTrapModule>()!,
-                Warning = warning,
-                Patience = patience,
-                MindsHero = mindsHero,
-            });
+        if (isHarmless)
+            return trap;
+        var (lure, timer) = (new Lure { Hazard = trap.Get<Hazard>()!, Warning = warning, Strike = trap.Get<Timeline>()! }, trap.Get<ActivateTrapModule>()!);
+        timer.HasToWait = () => !lure.IsTaken;
+        timer.OnTrapActivated += lure.Hasten;
+        trap.Components.Add(lure);
         return trap;
     }
 
-    /// <summary>Creatures go round it, unless they are hot on the hero's heels or thrown there.</summary>
-    private static Hazard Shunned(float radius)
+    /// <summary>Whoever it has struck goes round it.</summary>
+    private static Hazard Place(float radius)
     {
         const float Body = 0.35f;
         return new Hazard { Radius = radius + Body };
@@ -73,7 +70,7 @@ internal static partial class Traps
         Action clash = () => sound.Play(0);
         var strike = Strike(bed.Warn, 0.6f, bed.Strike + clash, 0.4f, bed.Rest);
         timer.OnTrapActivated = strike.Play;
-        return Trap(name, at, bed.Object, timer, blow, strike, sound, sound._audioSource, Shunned(0.7f));
+        return Trap(name, at, bed.Object, timer, blow, strike, sound, sound._audioSource, Place(0.7f));
     }
 
     /// <summary>A place in the mine that is marked with chalk. Dust trickles down, and the stones come after it.</summary>
@@ -98,7 +95,7 @@ internal static partial class Traps
             Components = { crash },
             Children = { circle.Parts, stones, new SceneObject { Position = Vector3.UnitY * Height, Components = { dust } } },
         };
-        return Shown(Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.2f)), WarningTime);
+        return Luring(Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Place(1.2f)), WarningTime);
     }
 
     /// <summary>
@@ -142,20 +139,19 @@ internal static partial class Traps
         return strike;
     }
 
-    /// <summary>It breathes all the time, so that everybody sees what it is, and waits for nobody long.</summary>
+    /// <summary>It breathes all the time, so that everybody sees what it is.</summary>
     private static SceneObject SteamVent(Vector2 at, bool isLate, TrapCombatModule blow)
     {
-        const float WarningTime = 0.8f, HarmTime = 1.2f, Patience = 2;
+        const float WarningTime = 0.8f, HarmTime = 1.2f, Breath = 2;
         var (circle, wisps, jet) = (new StrikeCircle(1.1f), Steam(WarningTime, 12, Vector3.UnitY, 1.4f), Steam(HarmTime - 0.25f, 55, Vector3.UnitY, 5));
-        var breath = Steam(Patience, 5, Vector3.UnitY, 0.9f);
+        var breath = Steam(Breath, 5, Vector3.UnitY, 0.9f);
         (breath.PlaysAtOnce, breath.Loop) = (true, true);
         var sound = RoomSounds.Only(Sounds.TrapSteam, 0.55f);
         Action whistle = () => sound.Play(0);
         var strike = circle.Strike(WarningTime, wisps.Play + whistle, HarmTime, jet.Play);
         blow.DamageType = DamageType.Fire;
         var steam = new SceneObject { Name = "Steam", Components = { breath, wisps, jet }, Children = { circle.Parts } };
-        return Shown(Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Shunned(1.1f)), WarningTime,
-            patience: Patience);
+        return Luring(Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource, Place(1.1f)), WarningTime);
     }
 
     private static Particles Steam(float seconds, float rate, Vector3 way, float speed) => new()
@@ -195,6 +191,6 @@ internal static partial class Traps
         var sound = RoomSounds.Only(Sounds.TrapSaw, 0.3f);
         var foot = new CapsuleCollider { Radius = 0.25f, Height = 0.6f };
         return Trap("Swinging blade", at, arm, Every(OneTurn, isLate, () => sound.Play(0)), blow, sound, sound._audioSource, foot, new Obstacle(),
-            Shunned(Radius));
+            Place(Radius));
     }
 }

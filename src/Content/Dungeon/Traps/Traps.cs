@@ -22,7 +22,8 @@ internal static partial class Traps
         [
             .. Each(Signs.Spikes, (at, isLate) => Spikes(at, isLate, isHarmless)),
             .. Each(Signs.Spring, (at, _) => Spring(at, isHarmless)),
-            .. Each(Signs.Thorns, (at, isLate) => hasBoss ? ForBoss(Thorns(at, isLate, isHarmless)) : Thorns(at, isLate, isHarmless)),
+            .. Each(Signs.Thorns, (at, isLate) => hasBoss
+                ? ForBoss(Thorns(at, isLate, isHarmless)) : Luring(Thorns(at, isLate, isHarmless), 0.6f, isHarmless)),
             .. Each(Signs.LooseRoof, (at, isLate) => LooseRoof(at, isLate, Blow(isHarmless))),
             .. Each(Signs.SteamVent, (at, isLate) => SteamVent(at, isLate, Blow(isHarmless))),
             .. Each(Signs.Blade, (at, isLate) => Blade(at, isLate, Blow(isHarmless))),

@@ -348,7 +348,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
         // nobody falls for the same thing twice
         if (!_isBoss)
-            Controller.Object.Get<GroundAgent>()?.Haste = 0;
+            Controller.Object.Get<GroundAgent>()?.IsWary = true;
     }
 
     /// <summary>A great blow of a boss has struck nobody.</summary>

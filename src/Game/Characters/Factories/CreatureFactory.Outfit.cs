@@ -17,9 +17,6 @@ internal sealed partial class CreatureFactory
         /// <summary>Degrees between two who come on side by side. On Easy one shot strikes most of a row.</summary>
         private const float Shoulder = 16, ShoulderOnEasy = 6;
 
-        /// <summary>So many metres from the hero none looks where it steps: that is how he lures it into a trap. Farther off all go round.</summary>
-        private const float Haste = 3.5f;
-
         /// <summary>Metres at which whoever throws strikes by hand instead.</summary>
         private const float ArmsLength = 1.5f;
 
@@ -233,7 +230,6 @@ internal sealed partial class CreatureFactory
             feet.AvoidsQueues = creature.FlankingRange > FarthestOnEasy && seed % 2 == 0;
             feet.Flies = creature.Flying && character.Quality < CreatureQuality.Elite;
             feet.Presence = character.Quality is CreatureQuality.Elite or CreatureQuality.Bearer ? Presence : 1;
-            feet.Haste = creature.Boss ? float.PositiveInfinity : Haste;
         }
 
         private void SetPatrol(PatrolModule patrol)

@@ -35,7 +35,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// <summary>To come from a hall that the hero has not been in yet is worth so many metres.</summary>
     private const float FromNextHall = 7;
 
-    /// <summary>To run into a trap that the hero has not seen at work yet is worth so many metres.</summary>
+    /// <summary>To run into a trap on its way is worth so many metres.</summary>
     private const float IntoTrap = 4;
 
     /// <summary>Between these shares of the picture somebody stands free of the displays at its edges, with what he carries over his head.</summary>
@@ -138,7 +138,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
             + Crowding(place - here, here, elbow) / DegreesToMetre
             + Chance * Vector3.Distance(place, spawn.Spawner.Object.Position)
             - (spawn.SpawnWarningTime > 0 && SecondHall.LeadsOn(here, place) ? FromNextHall : 0)
-            - (spawn.CreatureData.CreatureType == CreatureType.Melee && FirstVictim.IsOnWay(place, here) ? IntoTrap : 0);
+            - (spawn.CreatureData.CreatureType == CreatureType.Melee && Lure.IsOnWay(place, here) ? IntoTrap : 0);
     }
 
     /// <summary>By how many degrees all the others come nearer to that way than they should.</summary>

@@ -29,14 +29,20 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     internal float _share;
 
     /// <summary>
-    /// What a plain blow takes at least of a creature's health, a boss excepted. The table follows the hero's, and luring somebody into a trap has to pay.
+    /// What a plain blow takes at least of a creature's health, and of an elite's; a boss is excepted. The table follows the hero's, and luring somebody into
+    /// a trap has to pay.
     /// </summary>
-    private const float ShareOfCreature = 0.3f;
+    private const float ShareOfCreature = 0.35f, ShareOfElite = 0.1f;
 
     /// <summary>So many times a plain blow is a great one to the hero.</summary>
     private const float Great = 1.5f;
 
     private bool _isComing;
+
+    static BaseTrapCombatModule() => Statics.OnReset(() => OnFelled = null);
+
+    /// <summary>A creature has fallen to a trap.</summary>
+    public static event Action<Character>? OnFelled;
 
     /// <summary>Whether the hero has to mind it, whatever he wears: it stands in the room and shows itself, and is no mere nuisance as nettles are.</summary>
     public bool IsFelt => _means.Length > 0 && _trapDamageMultiplier >= 1;
@@ -82,7 +88,12 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
             Warnings.NoteTrap();
         ComputeDamage(source, out var damage, out _, DamageType);
         var creature = target as EnemyCharacter;
-        var share = creature is { Boss: true } ? _shareOfBoss : ShareOfCreature * _trapDamageMultiplier;
+        var share = creature?.Quality switch
+        {
+            CreatureQuality.Boss => _shareOfBoss,
+            CreatureQuality.Elite => ShareOfElite * _trapDamageMultiplier,
+            _ => ShareOfCreature * _trapDamageMultiplier,
+        };
         if (creature?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: var health })
             damage = Math.Max(damage, health * share);
 
@@ -92,7 +103,9 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
-        if (creature is { IsAlive: true, Boss: false })
+        if (creature is { IsAlive: false })
+            OnFelled?.Invoke(creature);
+        else if (creature is { Boss: false })
             creature.Controller.GetModule<DazeModule>()?.Trip();
     }
 }

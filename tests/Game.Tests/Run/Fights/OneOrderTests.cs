@@ -22,10 +22,13 @@ public sealed class OneOrderTests : QuietRoom
     public void In_a_whole_fight_nothing_strikes_a_hero_who_stands_still_for_the_eye(int run)
     {
         Begin(new Outing(3, GameDifficulty.Hard, Room: 8) { Run = run });
-        var (player, times, reaches, blows) = (new Player(), 0, 0, new List<object?>());
+        var (player, times, reaches, blows, isTold) = (new Player(), 0, 0, new List<object?>(), false);
+        var words = RunScreens.Get<InjuriesController>()!;
+        words.OnShowWord += (_, said) => isTold |= said == "combat/hold_still";
+        words.OnOrderEnded += () => isTold = false; // the eye waits until what flies at him has passed
         Get<HitableModule>(DIConstants.Player).OnAnyHit += hit =>
         {
-            if (BiddingAbility.Now is GazeAbility)
+            if (isTold && BiddingAbility.Now is GazeAbility)
                 blows.Add(hit.hitter);
         };
         Host.Until(() =>

@@ -592,9 +592,9 @@ public class FightShapeTests : RealOuting
         Host.Until(() => Vector3.Distance(leader.Object.Position, Hero.Object.Position) > 5, limit: 15);
         Host.Until(() => waves.WavesBegun > 1, limit: 12);
         var strikes = 0f;
-        for (var end = Clock.Time + 15; Clock.Time < end; Host.Step())
+        for (var end = Clock.Time + 30; Clock.Time < end; Host.Step())
             strikes += IsStriking(leader) ? Clock.Delta : 0;
-        Assert.InRange(strikes, 0.3f, 6);
+        Assert.InRange(strikes, 0.6f, 12);
 
         var life = leader.Module<AttributesModule>().Hits;
         life.Value = 0.49f * life.MaxValue;

@@ -112,16 +112,28 @@ public class PlaceTests : QuietRoom
         Host.Until(() => blows.Count > 0, limit: 4);
     }
 
-    /// <summary>The first creature that comes shows what a trap does, and those after it go round.</summary>
-    [Fact]
-    public void The_first_creature_runs_into_the_trap_on_its_way()
+    /// <summary>The thorns lie on its straight way to the hero.</summary>
+    [Theory]
+    [InlineData(false, 0, 0.6f)]
+    [InlineData(true, 0.9f, 2.5f)]
+    public void A_creature_walks_into_thorns_unless_a_trap_has_struck_it_before(bool knowsThem, float atLeast, float atMost)
     {
         BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var thorns = World.ByName("Thorns")!.Position;
         Stand(thorns - 5 * Vector3.UnitZ);
-        var creature = Outing.Summon(Thornling, thorns + 3.5f * Vector3.UnitZ).Module<AttributesModule>().Hits;
-        Host.Until(() => creature.Value <= 0.8f * creature.MaxValue, limit: 4);
+        var creature = Outing.Summon(Thornling, thorns + 1.6f * Vector3.UnitZ);
+        var health = creature.Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e6f;
+        if (knowsThem)
+            World.First<TrapCombatModule>()!.Hit(creature);
+        var nearest = float.MaxValue;
+        Host.Until(() =>
+        {
+            nearest = Math.Min(nearest, Vector3.Distance(creature.Object.Position, thorns));
+            return Vector3.Distance(creature.Object.Position, Hero.Object.Position) < 2;
+        }, limit: 9);
+        Assert.InRange(nearest, atLeast, atMost);
     }
 }

@@ -152,6 +152,7 @@ public class TrapTests : QuietRoom
         BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
         var thorns = World.ByName("Thorns")!;
         Stand(thorns.Position - Vector3.UnitZ * away);
+        Dummy(thorns.Position).Module<BaseEnemyModule>().Enemy = Hero;
         Host.Until(() => thorns.GetBelow<TrapMark>().Any(), limit: 4);
         Assert.Equal(isSeen, thorns.GetBelow<GroundMark>().Single(mark => mark.IsStriped).Enabled);
     }
@@ -183,11 +184,6 @@ public class TrapTests : QuietRoom
         LetTheHeroEndureAll();
         var (trap, hasWarned) = (World.ByName("Spike trap")!, false);
         Stand(trap.Position);
-        var first = Outing.Summon(Thornling, trap.Position); // it shows what they do
-        first.Module<BaseEnemyModule>().Enemy = Hero;
-        Host.Step();
-        first.Object.Destroy();
-        Host.Until(() => !trap.GetBelow<TrapMark>().Any(), limit: 4);
         for (var i = 0; i < strikers; i++)
             Dummy(trap.Position + new Vector3(i, 0, 3)).Module<AttackAreaModule>()
                 .ShowLine([trap.Position - Vector3.UnitX, trap.Position + Vector3.UnitX], width: 1, seconds: 20, null);
@@ -204,63 +200,44 @@ public class TrapTests : QuietRoom
         BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
         var trap = World.ByName("Thorns")!;
         Wait(2.2f);
-        var red = trap.GetBelow<GroundMark>().First(mark => mark.Object.Name == TrapParts.Warning);
+        var red = trap.GetBelow<GroundMark>(inactiveToo: true).First(mark => mark.Object.Name == TrapParts.Warning);
         Stand(trap.Position + (red.Radius + beyond) * Vector3.UnitX);
         var blows = Blows();
         Wait(5);
         Assert.Equal(strikes, blows.Count > 0);
     }
 
-    /// <summary>They lay still for the first seconds of a fight, whoever ran over them.</summary>
-    [Fact]
-    public void Thorns_that_the_hero_runs_over_strike_behind_him_where_his_hunters_are()
-    {
-        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
-        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        var thorns = World.ByName("Thorns")!;
-        Stand(thorns.Position - 2.5f * Vector3.UnitZ);
-        var (blows, hunter) = (Blows(), Dummy(thorns.Position + 3 * Vector3.UnitZ));
-        hunter.Module<BaseEnemyModule>().Enemy = Hero;
-        Wait(4);
-        Assert.False(Warns());
-        Stand(thorns.Position);
-        Wait(0.2f);
-        Assert.True(Warns());
-        Stand(thorns.Position - 2.5f * Vector3.UnitZ);
-        hunter.Object.Position = thorns.Position;
-        var health = hunter.Module<AttributesModule>().Hits.Value;
-        Wait(0.6f);
-        Assert.Empty(blows);
-        Assert.InRange(hunter.Module<AttributesModule>().Hits.Value, 0, health - 1);
-
-        bool Warns() => thorns.GetBelow<TrapMark>().Any();
-    }
-
-    /// <summary>The thorns lie on its straight way to him.</summary>
-    /// <param name="far">Metres from him to the thorns.</param>
+    /// <summary>Whoever leads somebody there is to see it pay each time, and to have something to lead the next one into.</summary>
     [Theory]
-    [InlineData(5, 0.9f, 2.5f)]
-    [InlineData(1.2f, 0, 1)]
-    public void A_creature_goes_round_thorns_unless_the_hero_draws_it_across(float far, float atLeast, float atMost)
+    [InlineData(2, Signs.Thorns, "Thorns")]
+    [InlineData(3, Signs.LooseRoof, "Loose roof")]
+    [InlineData(4, Signs.SteamVent, "Steam vent")]
+    [InlineData(5, Signs.Spikes, "Spike trap")]
+    public void A_trap_waits_for_whoever_follows_the_hero_over_it_and_strikes_him_alone(int dungeon, char sign, string name)
     {
-        BeginAlone(new Outing(2) { Piece = GroundSearch.GroundWith(2, Signs.Thorns) });
+        const float Pace = 4;
+        BeginAlone(new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
-        var thorns = World.ByName("Thorns")!.Position;
-        Stand(thorns - Vector3.UnitZ * far);
-        var first = Outing.Summon(Thornling, thorns); // it shows what they do
-        first.Module<BaseEnemyModule>().Enemy = Hero;
-        Host.Step();
-        first.Object.Destroy();
-        Wait(2.1f);
-        var creature = Outing.Summon(Thornling, thorns + Vector3.UnitZ * 1.6f);
-        var nearest = float.MaxValue;
-        Host.Until(() =>
+        var (trap, blows) = (World.ByName(name)!, Blows());
+        Stand(trap.Position + 2 * Vector3.UnitZ);
+        Wait(4);
+        Assert.False(Warns());
+
+        var hunter = Outing.Summon(Thornling, trap.Position + 3.5f * Vector3.UnitZ);
+        var health = hunter.Module<AttributesModule>().Hits;
+        health.Value = health.MaxValue = 1e5f;
+        for (var z = 2f; z > -3; z -= Pace * Clock.Delta)
         {
-            nearest = Math.Min(nearest, Vector3.Distance(creature.Object.Position, thorns));
-            return Vector3.Distance(creature.Object.Position, Hero.Object.Position) < 2;
-        }, limit: 6);
-        Assert.InRange(nearest, atLeast, atMost);
+            Hero.At(trap.Position.X, trap.Position.Z + z);
+            Host.Step();
+        }
+
+        Host.Until(() => health.Value < 0.7f * health.MaxValue, limit: 4);
+        Assert.True(hunter.Module<DazeModule>().Stumbles);
+        Assert.DoesNotContain(blows, blow => blow.Hit.hitter is BaseTrapCombatModule);
+
+        bool Warns() => trap.GetBelow<TrapMark>().Any();
     }
 
     [Fact]
@@ -385,7 +362,7 @@ public class TrapTests : QuietRoom
         Assert.Equal(2, blows.Count);
         Assert.Equal(First, blows[0].Time, 0.2f);
         Assert.Equal(Period + 4 * Beat, blows[1].Time - blows[0].Time, 0.1f);
-        Assert.InRange(creature.Health() / creature.Module<AttributesModule>().Hits.MaxValue, 0.2f, 0.7f);
+        Assert.InRange(creature.Health() / creature.Module<AttributesModule>().Hits.MaxValue, 0.01f, 0.6f);
 
         Host.Until(() => World.ByName("Lanes")!.GetBelow<Polyline>().Any());
         Get<MapEventsModule>().InvokeRoomCleared();
