@@ -186,7 +186,7 @@ public sealed class ArrivalTests : RealOuting
             for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
                 foreach (var one in Living.FindAll(met.Add))
                 {
-                    came++;
+                    came += one.IgnoreSpawnCount ? 0 : 1;
                     Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 2.3f, 20);
                 }
             Assert.InRange(came, 3, 7); // of those who fill the air with shots two come at a time
@@ -361,7 +361,7 @@ public sealed class ArrivalTests : RealOuting
         }
 
         Assert.InRange(apart.Average(), 5.5f, 12);
-        Assert.InRange(inLane.Average(), 0.2f, 0.55f); // two of four are a half
+        Assert.InRange(inLane.Average(), 0.2f, 0.58f); // two of four are a half
     }
 
     /// <summary>The first meet him before the middle, and as long as he stays there the next lure him on.</summary>

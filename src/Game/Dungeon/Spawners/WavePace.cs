@@ -12,12 +12,12 @@ internal sealed class WavePace
 
     /// <summary>Seconds until nobody stands there, if he goes on like this.</summary>
     /// <param name="came">How many they were.</param>
-    /// <param name="since">Seconds since then. Of those who have just come nothing is known yet.</param>
+    /// <param name="since">Seconds since then. Before half of it is done nothing is known: the first volley often takes most.</param>
     public float Rest(int came, float since)
     {
         if (Clock.Time >= _looksAt || since < Interval)
             Look();
-        return _left < came ? _left * since / (came - _left) : float.PositiveInfinity;
+        return 2 * _left <= came ? _left * since / (came - _left) : float.PositiveInfinity;
     }
 
     private void Look()
