@@ -27,6 +27,7 @@ internal sealed class BlowAnswers : BaseModule
         Hear(Stumble, (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(ShowCaught, (GuardModule it, Action h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
         Hear(ShowUnhurt, (CrownModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
+        Hear(ShowUnhurt, (BraceModule it, Action h) => it.OnStopped += h, (it, h) => it.OnStopped -= h);
         Hear(ShowUnhurt, (TurningPointModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
         Hear(ShowRebuff, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
         Hear(ShowUnhurt, (HoldModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);

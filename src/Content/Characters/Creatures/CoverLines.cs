@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Whenever a blow has done a captain nothing, a shield shines before him for a moment, where it has ended, and threads lead from it to those who hold it. A
-/// sign at his crown tells of them else.
+/// sign at his crown tells of them else. The same shield stands before him for as long as he expects a charged shot.
 /// </summary>
 internal sealed class CoverLines : BaseModule
 {
@@ -16,24 +16,30 @@ internal sealed class CoverLines : BaseModule
     /// <summary>Metres above the floor, and how large the shield is.</summary>
     private const float Height = 0.7f, Size = 1.5f;
 
+    /// <summary>How clear it is while he only holds it up.</summary>
+    private const float Braced = 0.85f;
+
     private static readonly Color Colour = "#ffd45a";
 
     private readonly List<Polyline> _lines = [];
     private WorldSprite? _shield;
     private CrownModule? _crown;
+    private BraceModule? _brace;
     private float _until;
 
     public override void Initialize()
     {
         base.Initialize();
-        _crown = Controller.GetModule<CrownModule>();
+        (_crown, _brace) = (Controller.GetModule<CrownModule>(), Controller.GetModule<BraceModule>());
         Listen(_crown, Show, (it, h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
     }
 
     protected override void EachFrame()
     {
         var (shown, light) = (0, _crown is { IsCovered: true } ? Math.Max(0, (_until - Clock.Time) / Shown) : 0);
-        _shield?.Color = Color.White.Fade(Math.Min(1, 2 * light));
+        if (_brace is { IsUp: true })
+            MakeShield();
+        _shield?.Color = Color.White.Fade(_brace is { IsUp: true } ? Braced : Math.Min(1, 2 * light));
         if (light > 0)
             foreach (var guard in _crown!.Guards)
                 Draw(shown++, guard, light);
@@ -54,6 +60,11 @@ internal sealed class CoverLines : BaseModule
     private void Show()
     {
         _until = Clock.Time + Shown;
+        MakeShield();
+    }
+
+    private void MakeShield()
+    {
         if (_shield is not null)
             return;
         _shield = new WorldSprite { Sprite = Icons.Shield, Height = Size, Nearer = 0.5f };

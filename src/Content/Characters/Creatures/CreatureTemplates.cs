@@ -123,6 +123,7 @@ internal static class CreatureTemplates
                 CreatureRanks.Elite(),
                 new CoverLines(),
                 new CrownModule { _mostAtOnce = 0.4f, _mostByOthers = 0.4f },
+                new BraceModule(),
                 new FinaleModule(),
                 new TurningPointModule(),
                 new FloorLightModule(),

@@ -135,7 +135,7 @@ internal sealed class HeroTemplate
             Roots(),
             Ailments.Make(),
             Part("Charge", new ChargeControllerModule(), _charge, _aim, new FiringLineModule { _notice = [0.7f, 0.7f, 0.4f] },
-                new ProvocationModule { _haste = [0, 0, 1] }, new BladeInputModule(), new AttackAreaModule(),
+                new ProvocationModule { _haste = [0, 0.6f, 1] }, new BladeInputModule(), new AttackAreaModule(),
                 new AttackBoostModule(), new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),

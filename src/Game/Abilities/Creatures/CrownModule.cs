@@ -210,6 +210,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
         // for great blows a leader has a limit of his own, and plain ones of the same moment take nothing from them
         var left = Endure(Leads && IsGreat(hit) ? hit.damage : _limit.Take(hit.damage, MostAtOnce), hit);
+        var borne = Leads && !IsOnEasy && !IsOpen ? Controller.GetModule<BraceModule>()?.Bear(hit) ?? 1 : 1;
+        left *= borne;
         if (!_hasToldTough && Controller.GetModule<ShotsTurnedBack>() is null && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
         {
             (_hasToldTough, _needsChargeUntil, _isNews) = (true, Clock.Time + Told, GuaranteedRandom.TimesTaught(Learnt) == 0);
@@ -221,7 +223,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         }
 
         // a great blow has done the most that one can, and looks like it
-        hit.Warded += IsGreat(hit) ? 0 : hit.damage - left;
+        hit.Warded += IsGreat(hit) && borne == 1 ? 0 : hit.damage - left;
         hit.damage = left;
         if (hit.damage > 0 || !Leads)
             return;

@@ -38,6 +38,7 @@ internal sealed class InjuryModule : BaseModule
         Hear((hit, taken) => ShowLayer(hit, taken, InjuryType.Shield), (ShieldModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Hear(() => ShowWord(WavesController.Guard), (CrownModule it, Action h) => it.OnCovered += h, (it, h) => it.OnCovered -= h);
         Hear(AskForCharge, (CrownModule it, Action<bool> h) => it.OnAskedForCharge += h, (it, h) => it.OnAskedForCharge -= h);
+        Hear(TellBrace, (BraceModule it, Action h) => it.OnStopped += h, (it, h) => it.OnStopped -= h);
         Hear(() => ShowWord("combat/off_guard"), (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(ShowWord, (TurningPointModule it, Action<string> h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);
         Hear(ShowHeal, (TurningPointModule it, Action<float> h) => it.OnMended += h, (it, h) => it.OnMended -= h);
@@ -93,6 +94,12 @@ internal sealed class InjuryModule : BaseModule
     {
         if (Controller.GetModule<TurningPointModule>() is { IsWrapped: false })
             ShowWord(TurningPointModule.Found);
+    }
+
+    private void TellBrace()
+    {
+        ShowWord("combat/block");
+        RunScreens.Get<CaptionController>()?.Tell("combat/braced", CaptionWeight.Somebody, Controller.Object.Get<Character>(), holds: 3);
     }
 
     private void AskForCharge(bool helps)

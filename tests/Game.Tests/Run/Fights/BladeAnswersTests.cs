@@ -101,6 +101,32 @@ public sealed class BladeAnswersTests : BladeRoom
         Assert.Equal(0.14f, Tap(leader) / life.MaxValue, 0.005f);
     }
 
+    /// <summary>Whoever only stood there and charged had every captain down within seconds.</summary>
+    [Fact]
+    public void A_leader_loses_little_to_the_next_charged_shot_until_the_blade_has_met_him()
+    {
+        var leader = Face(1, 2, CreatureQuality.Elite);
+        Get<MapEnemiesModule>().Meet(leader);
+        Wait(2.5f);
+        var life = leader.Module<AttributesModule>().Hits;
+        life.MaxValue = 1e5f;
+        life.Value = life.MaxValue;
+        leader.Module<ArmorModule>().Hits.Value = 0;
+        Assert.Equal(0.14f, Shoot(), 0.01f);
+        Assert.True(leader.Module<BraceModule>().IsUp);
+        Assert.InRange(Shoot(), 0.02f, 0.06f);
+        Tap(leader);
+        Assert.Equal(0.14f, Shoot(), 0.01f);
+
+        float Shoot()
+        {
+            var before = life.Value;
+            leader.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), leader.Object.Position, Vector3.UnitY, 1e6f), out _);
+            Wait(0.5f);
+            return (before - life.Value) / life.MaxValue;
+        }
+    }
+
     /// <summary>Of his own accord, while he turns his back on it.</summary>
     [Theory]
     [InlineData(1)]

@@ -895,10 +895,11 @@ public sealed class ChargedShotTests : HeroOuting
 
     /// <summary>Five who fight hand to hand stand round him, out of his reach and theirs.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Medium, false, 0)]
+    [InlineData(GameDifficulty.Easy, false, 0)]
+    [InlineData(GameDifficulty.Medium, false, 2)]
     [InlineData(GameDifficulty.Hard, false, 2)]
     [InlineData(GameDifficulty.Hard, true, 0)]
-    public void Whoever_stands_and_charges_on_Hard_is_rushed_by_one_or_two_of_a_crowd(GameDifficulty difficulty, bool walks, int rushing)
+    public void Whoever_stands_and_charges_is_rushed_by_one_or_two_of_a_crowd(GameDifficulty difficulty, bool walks, int rushing)
     {
         EnterAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
         Hero.At(0, 9);

@@ -10,10 +10,10 @@ namespace Quendal.Characters;
 internal sealed class ProvocationModule : BaseModule
 {
     /// <summary>Seconds for which he has stood and charged by then, and until it happens again.</summary>
-    private const float Notice = 0.3f, Breath = 5;
+    private const float Notice = 0.3f, Breath = 3;
 
     /// <summary>So many near him are a crowd, and so many of them send a second one.</summary>
-    private const int Crowd = 3, LargeCrowd = 5;
+    private const int Crowd = 2, LargeCrowd = 4;
 
     /// <summary>How near they are, in metres. One who is nearer than the last need not run.</summary>
     private const float Far = 9, Near = 2.5f;
