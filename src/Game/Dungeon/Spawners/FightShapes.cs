@@ -39,10 +39,10 @@ internal static class FightShapes
     private const float Alone = 3, LongAlone = 5;
 
     /// <summary>
-    /// Hurt by so much, a captain wakes the first of his camps, and by as much again the next. The last one sleeps for longer than those of a host: as long as
-    /// it does, half of his health is out of reach.
+    /// Hurt by so much, a captain wakes the first of his camps, and by as much again the next. The last one sleeps for longer than those of a host, but not
+    /// once he has only that share left: as long as it does, half of his health is out of reach.
     /// </summary>
-    private const float Call = 0.2f, LastSleep = 12;
+    private const float Call = 0.2f, LastSleep = 12, LastCall = 0.52f;
 
     /// <summary>
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
@@ -217,7 +217,7 @@ internal static class FightShapes
         var (captain, others) = (waves[^1].PreparedSpawns.FindAll(IsElite), waves[^1].PreparedSpawns.FindAll(static spawn => !IsElite(spawn)));
         var fires = there.Select(static spawn => spawn.Camp!).Distinct().ToList();
         foreach (var (i, fire) in fires.Index())
-            (fire.HasCaptain, fire.Alone, fire.CalledAt) = (true, LastSleep, i < fires.Count - 1 ? 1 - Call * (i + 1) : 0);
+            (fire.HasCaptain, fire.Alone, fire.CalledAt) = (true, LastSleep, i < fires.Count - 1 ? 1 - Call * (i + 1) : LastCall);
         return
         [
             new Wave([.. captain, .. there, .. follow, .. others]) { Spawners = PlacesOf(waves), Together = captain.Count + there.Count },

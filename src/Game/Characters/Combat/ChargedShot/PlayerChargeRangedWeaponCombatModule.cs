@@ -236,9 +236,11 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         return damage;
     }
 
-    /// <summary>Right behind a boss he would stand in him, and nobody would see him.</summary>
+    /// <summary>The player is told what has moved him. Right behind a boss he would stand in him, and nobody would see him.</summary>
     private void AppearBehind(Character struck)
     {
+        if (_chargeIndication is { } head)
+            RunScreens.Get<InjuriesController>()?.ShowWord(head, "combat/behind");
         _teleportModule?.TeleportBehind(struck);
         if (struck is EnemyCharacter { Boss: true } && Owner is PlayerCharacter hero && Berth.BehindBack(struck, hero) is { } place)
             _teleportModule?.TeleportTo(place, struck.Object.Yaw);
