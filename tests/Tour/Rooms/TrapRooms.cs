@@ -24,9 +24,11 @@ internal sealed class TrapRooms : RoomStop
         foreach (var (dungeon, sign, warning) in Kinds)
         {
             Enter(guide, new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
-            Stand(World.First<Trap>()!.Object.Position with { X = 1.4f } - Vector3.UnitZ * 1.8f);
+            var trap = World.First<Trap>()!.Object.Position;
+            Stand(trap); // some lie still until he steps on them
             if (warning > 0)
                 guide.Until(() => World.ByName(TrapParts.Warning) is not null);
+            Stand(trap with { X = 1.4f } - Vector3.UnitZ * 1.8f);
             guide.Shoot(film, 1, 0.4f);
             guide.Shoot(film, 1, warning - 0.2f);
         }

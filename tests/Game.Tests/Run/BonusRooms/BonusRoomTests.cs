@@ -269,6 +269,7 @@ public sealed class BonusRoomTests : RealBonusRoom
     public void An_altar_asks_again_whoever_has_the_skulls_for_a_card_of_its_next_offer(int left, bool hasCheap, string? window)
     {
         Enter("Altar");
+        Wait(4); // there may be skulls on their way to him
         BuyAndKeep(left);
         World.Add(new SceneObject { Components = { new OverrideAltarPowerups { _powerups = hasCheap ? [2005, 2007, 2008] : [1001, 1002, 1003] } } });
         Wait(2);

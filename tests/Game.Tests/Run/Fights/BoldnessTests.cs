@@ -106,21 +106,26 @@ public sealed class BoldnessTests : RealOuting
         Host.Until(() => Living.Count(BoldnessModule.IsFighting) > 2, limit: 8);
         var (purse, left) = (Get<DungeonInventory>(), 0);
         Fell();
-        Host.Until(() =>
-        {
-            Living.ForEach(static one => Tame(one));
-            return BoldnessModule.Reigns;
-        }, limit: 10);
+        Await(static () => BoldnessModule.Reigns);
         Assert.Equal(left, purse.CommonProductCount(ProductID.Skull));
         Fell();
+        Await(static () => Living.Exists(HasSkulls));
         Fell();
         for (var end = Clock.Time + 4; Clock.Time < end; Host.Step())
             Living.ForEach(static one => Tame(one));
         Assert.Equal(left + 1, purse.CommonProductCount(ProductID.Skull));
 
+        static bool HasSkulls(EnemyCharacter one) => one is { LeadsTheRoom: false } && one.Module<LootModule>().Skulls > 0;
+
+        void Await(Func<bool> isSo) => Host.Until(() =>
+        {
+            Living.ForEach(static one => Tame(one));
+            return isSo();
+        }, limit: 10);
+
         void Fell()
         {
-            var one = Living.First(static one => one is { LeadsTheRoom: false } && one.Module<LootModule>().Skulls > 0);
+            var one = Living.First(HasSkulls);
             left += one.Module<LootModule>().Skulls;
             Kill(one);
         }

@@ -353,7 +353,7 @@ public sealed class CrowdingTests : RealOuting
         var strikers = Living.FindAll(one => !one.IsTreasureGoblin && one.Module<RangedWeaponCombatModule>().GetAttackRange < 3);
         var places = World.All<EnemySpawner>().FindAll(place => place.CreatureType == CreatureType.Melee);
         while (strikers.Count < 3)
-            strikers.Add(Outing.Summon(Thornling, places[strikers.Count].Object.Position));
+            strikers.Add(Outing.Summon(Rootboar, places[strikers.Count].Object.Position));
         Host.Until(() => strikers.TrueForAll(static one => one.Module<BaseEnemyModule>().IsAlarmed), limit: 12); // some fight each other first
         Host.Until(() =>
         {
