@@ -37,7 +37,10 @@ internal sealed class Lure : Component
             if (World.First<PlayerCharacter>() is { IsAlive: true } hero && IsOnIt(hero.Object.Position, Hazard.Radius))
                 return true;
             World.FindAll(_creatures);
-            return _creatures.Exists(IsComing);
+            foreach (var creature in _creatures) // every trap asks in each frame, so without a delegate
+                if (IsComing(creature))
+                    return true;
+            return false;
         }
     }
 

@@ -290,8 +290,15 @@ internal sealed class IsTurn : BehaviourTask
         && (late < 0 || late < LetsOthers * CountBefore(bomb));
 
     /// <summary>How many who see the hero wait longer for a throw.</summary>
-    private static int CountBefore(RangedWeaponCombatModule bomb) => Everybody.Here.Count(one => one is EnemyCharacter { IsAlive: true } other
-        && BombOf(other, Deed.Shot) is { } its && its.DueFor > bomb.DueFor && other.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null });
+    private static int CountBefore(RangedWeaponCombatModule bomb)
+    {
+        var count = 0;
+        foreach (var one in Everybody.Here)
+            if (one is EnemyCharacter { IsAlive: true } other && BombOf(other, Deed.Shot) is { } its && its.DueFor > bomb.DueFor
+                && other.Controller.GetModule<BaseEnemyModule>() is { Enemy: not null })
+                count++;
+        return count;
+    }
 
     /// <summary>
     /// He has to answer something else first: nobody aims at him, or begins anything from afar. While something clings to him those beside him go on all the
