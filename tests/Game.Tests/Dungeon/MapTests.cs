@@ -55,14 +55,17 @@ public class MapTests
     /// <summary>1 leads left to 2, from where both exits lead on; 3 is the boss.</summary>
     private static MapDataModule Start(long room, int wave)
     {
-        Directory.CreateDirectory(Path.Combine(Files.ShippedFolder, "MapLayouts"));
-        File.WriteAllText(Path.Combine(Files.ShippedFolder, "MapLayouts", "SmallTestMap.json"), Json.Write<List<RoomNode>>(
+        // several processes share that folder, and none may read half of the map
+        var folder = Directory.CreateDirectory(Path.Combine(Files.ShippedFolder, "MapLayouts")).FullName;
+        var whole = Path.Combine(folder, Path.GetRandomFileName());
+        File.WriteAllText(whole, Json.Write<List<RoomNode>>(
         [
             new() { Data = new MapRoomData { RoomID = 1 }, LeftExit = 2 },
             new() { Data = new MapRoomData { RoomID = 2, CreatureLevel = 41 }, LeftExit = 3, RightExit = 4, Inputs = [1] },
             new() { Data = new MapRoomData { RoomID = 3, Boss = true }, Inputs = [2] },
             new() { Data = new MapRoomData { RoomID = 4 }, Inputs = [2] },
         ]));
+        File.Move(whole, Path.Combine(folder, "SmallTestMap.json"), overwrite: true);
 
         var scene = Workflow.Instance.DIContainer;
         scene.Set(new DungeonData { ID = 1, Difficulties = [new DungeonDifficultyData { MapLayout = "SmallTestMap", LevelMin = 10, LevelMax = 20 }] });
