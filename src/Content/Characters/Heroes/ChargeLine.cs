@@ -9,8 +9,9 @@ namespace Quendal.Content;
 /// One thin line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way,
 /// the shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would strike nobody, since
 /// something stands in the way, it is grey from the first moment, and ends in a bar, with a cross over it unless that would cover a warning. Where a mirror
-/// would send the shot back it is red and bends back to him. Of the two shots that fly aside of a fan only the beginning is hinted at, and around the end of a
-/// tolling one's lies the circle that it strikes. Whoever will whirl in place of a shot sees no line, but such a circle around himself.
+/// would send the shot back it is red and bends back to him. Of the two shots that fly aside of a fan only the beginning is hinted at. A circle lies around the
+/// one whom the shot is meant for; where it strikes all around its end it is as large as that. Whoever will whirl in place of a shot sees no line, but such a
+/// circle around himself.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -31,6 +32,9 @@ internal sealed class ChargeLine : BaseModule
 
     /// <summary>How high the cross hangs over the end of the line, in metres: nearer to the hero his life bar would hide it.</summary>
     private const float CrossHeight = 0.7f;
+
+    /// <summary>Metres from the body of the one whom it is meant for to the circle around him.</summary>
+    private const float Around = 0.45f;
 
     /// <summary>In metres. It leaps to the wider one at the moment in which the shot is ready.</summary>
     private const float Narrow = 0.2f, Wide = 0.29f;
@@ -153,6 +157,8 @@ internal sealed class ChargeLine : BaseModule
             return;
         }
 
+        if (_aim?.Target is { } meant)
+            ShowCircle(meant.Object.Position, meant.HitableRadius + Around, charge);
         for (var i = 1; i < _bow?.Ways.Count; i++) // the first is the line itself
         {
             var (aside, way) = (_asides[i - 1], Vector3.Transform(ahead, Turn.ByYaw(_bow.Ways[i])));

@@ -152,6 +152,44 @@ public sealed class AimChoiceTests : HeroOuting
         }
     }
 
+    /// <summary>The shot flew at a far sleeper, or over the water, while somebody stood before him and struck.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_charge_leaves_one_who_sleeps_or_cannot_come_for_whoever_attacks_from_nearer_but_a_tap_leads_it_back(bool sleeps)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        var idle = Tame(Outing.Summon(Rootboar, place + Vector3.UnitX * 3.6f));
+        if (sleeps)
+            idle.Module<RestModule>().Rest();
+        else
+            World.Add(new SceneObject
+            {
+                Position = place + new Vector3(1.8f, -3, 0),
+                Components = { new Obstacle { Size = new Vector2(0.8f, 8), IsOpenAbove = true } },
+            });
+        Devices.Of(Key.Space).IsPressed = true;
+        Stay(0.4f);
+        Assert.Equal(idle, aim.Target);
+        var attacker = Fixed(place + Vector3.UnitZ * 2.5f);
+        Stay(0.3f);
+        Assert.Equal(attacker, aim.Target);
+        Devices.Of(Key.D).IsPressed = true;
+        Stay(0.1f);
+        Devices.Of(Key.D).IsPressed = false;
+        Stay(0.5f);
+        Assert.Equal(idle, aim.Target);
+
+        void Stay(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+        }
+    }
+
     /// <summary>He runs towards somebody, and another one comes across.</summary>
     [Fact]
     public void Whoever_runs_across_his_way_does_not_draw_the_line_off()
@@ -232,22 +270,27 @@ public sealed class AimChoiceTests : HeroOuting
         Assert.Equal(isForHeap, Hero.Module<ChargeAimModule>().Target != lone);
     }
 
-    /// <summary>Another lesson has just been read, after which others rest.</summary>
+    /// <summary>It stood there for long, also for whoever had played for hours.</summary>
     [Theory]
-    [InlineData("<Keyboard>/space", "combat/point_to_aim")]
-    [InlineData("<Gamepad>/buttonSouth", "combat/tap_to_aim")]
-    public void Whoever_has_a_choice_is_told_in_that_fight_how_his_device_makes_it(string button, string lesson)
+    [InlineData(0, true)]
+    [InlineData(12, false)]
+    public void Whoever_has_a_choice_is_told_while_he_charges_until_his_first_shot_and_never_after_many(int shots, bool isTold)
     {
-        var captions = Screen<CaptionController>;
+        const string lesson = "combat/tap_to_aim";
         Begin(new Outing(2));
         Hero.Harden();
         Living.ForEach(static one => Tame(one).Module<AttributesModule>().Hits.Value = one.Module<AttributesModule>().Hits.MaxValue = 1e5f);
-        captions().Tell("combat/stand_and_charge", CaptionWeight.Advice, holds: 5);
-        Host.Until(() => captions().Now is not null, limit: 8);
-        Devices.Find(button)!.IsPressed = true;
-        Wait(1);
-        Devices.Find(button)!.IsPressed = false;
-        Host.Until(() => captions().Now?.Key == lesson, limit: 28);
+        Wait(6);
+        for (var shot = 0; shot <= shots; shot++)
+        {
+            Devices.Of(Key.Space).IsPressed = true;
+            Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 4);
+            if (shot == shots)
+                Assert.Equal(isTold, Screen<CaptionController>().Now?.Key == lesson);
+            Devices.Of(Key.Space).IsPressed = false;
+            Wait(0.5f);
+            Assert.NotEqual(lesson, Screen<CaptionController>().Now?.Key);
+        }
     }
 
     /// <summary>Cards would carry the shot on, and nobody else stands there.</summary>
@@ -268,11 +311,12 @@ public sealed class AimChoiceTests : HeroOuting
         Devices.Of(Key.Space).IsPressed = true;
         Wait(2.5f);
         Assert.InRange(Vector3.Distance(signs._line.Points[1], target.Object.Position), 0, 0.5f);
-        var (hasRing, ring) = (signs._around.Object.ActiveInScene, signs._around.Object.Position with { Y = 0 });
+        var (isSeen, ring) = (signs._around.Object.ActiveInScene, signs._around.Object.Position with { Y = 0 });
+        Assert.True(isSeen);
+        Assert.InRange(Vector3.Distance(target.Object.Position, ring), 0, 0.9f);
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => end != default, limit: 3);
-        Assert.Equal(hero == 3, hasRing);
-        if (hasRing)
+        if (hero == 3)
             Assert.InRange(Vector3.Distance(end, ring), 0, 0.9f);
     }
 

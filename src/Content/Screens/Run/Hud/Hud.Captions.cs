@@ -44,7 +44,7 @@ internal static partial class Hud
         "combat/rooted" or "combat/stand_and_charge" => Icons.Boots,
         "combat/way_root" or "combat/way_ore" or "combat/way_cold_wicks" => Icons.Boots,
         "combat/parted_light" => Icons.Candle,
-        "combat/between" or "combat/tap_to_aim" or "combat/point_to_aim" => Icons.Volley,
+        "combat/between" or "combat/tap_to_aim" => Icons.Volley,
         "combat/strikes_back" => Icons.Thorns,
         "combat/way_charge" or "combat/way_table" => Icons.Volley,
         "combat/take_it_back" => Icons.Bomb,

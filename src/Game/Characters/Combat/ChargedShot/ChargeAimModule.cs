@@ -9,8 +9,9 @@ namespace Quendal.Characters;
 /// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
 /// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
 /// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him and wherever
-/// the hero walks. Only a tapped way turns it, to the next one on that side. What it shows as he lets go is settled; but no such shot is wasted on somebody who
-/// has fallen, or on a stone that he has gone behind, while another one stands in the open.
+/// the hero walks. Only a tapped way turns it, to the next one on that side, or somebody who attacks, away from one who sleeps or stands behind a railing. What
+/// it shows as he lets go is settled; but no such shot is wasted on somebody who has fallen, or on a stone that he has gone behind, while another one stands in
+/// the open.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -36,8 +37,10 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>From that share of a charge on the mouse keeps its say.</summary>
     private const float Settled = 0.6f;
 
-    /// <summary>Seconds for which it waits to be read how he chooses: longer than anybody rests from another lesson.</summary>
-    private const float Lesson = 30;
+    /// <summary>Whoever has let go so many full charges needs no lesson in it.</summary>
+    private const int Practice = 12;
+
+    private const string Shots = "charged shots", HowToAim = "combat/tap_to_aim";
 
     /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
     private const float Patience = 0.7f;
@@ -87,7 +90,8 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3? _shown;
     private DestructibleMapObject? _thing;
     private ChargeControllerModule? _button;
-    private bool _isLetGo, _turns, _hasPicked, _hasTapped;
+    private Character? _tapped;
+    private bool _isLetGo, _turns, _hasPicked;
     private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse;
     private float _next, _began, _help, _seenAt;
 
@@ -179,13 +183,15 @@ internal sealed class ChargeAimModule : BaseModule
             _isUnderMouse = pointed is not null || _thing is not null;
             _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
             _isAsked = false;
-            Teach(hasPicked: wasCharging && ((_isUnderMouse && _line.Target != before) || _hasTapped));
+            Teach(hasPicked: wasCharging && ((_isUnderMouse && _line.Target != before) || _tapped is not null));
             if (_line.Target is { } target && (target != before || !wasCharging))
                 _walk = ShotForecast.VelocityOf(target);
         }
 
         _turns = false;
         var isLeaving = _charge is { IsChargeAttackRequested: true };
+        if (isLeaving && wasCharging && !_isCharging && _charge is { IsFull: true })
+            Practise();
         if (isLeaving && HasFallen && !IsFirm)
         {
             LookAround();
@@ -283,31 +289,39 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>It stays with the one it was meant for, and then goes to a tough one or to whoever was beside him.</summary>
     private ShotLine ChooseBySteps(bool hasChosen)
     {
-        if (!hasChosen || _line.Target is null)
+        if (!hasChosen || _line.Target is not { } target)
             return BestOfAll();
         if (_tap.Way != default && NextOn(_tap.Way) is { Worth: > 0 } next)
         {
-            _hasTapped = true;
+            _tapped = next.Target;
             return next;
         }
 
+        if (target != _tapped && _forecast.Yields(target))
+            return BestOfAll();
         var line = Kept();
-        if (line.Worth > 0 && line.Target == _line.Target)
+        if (line.Worth > 0 && line.Target == target)
             return line;
         return _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
     }
 
-    /// <summary>Whoever has somebody to choose is told how, by the device in his hand, until he has done it.</summary>
+    /// <summary>Whoever has somebody to choose is told how while he charges, until he has done it.</summary>
     private void Teach(bool hasPicked)
     {
         if (_hasPicked || _isByMouse || RunScreens.Get<CaptionController>() is not { } captions)
             return;
-        var lesson = Devices.LastPressed == InputDevice.Pad ? "combat/tap_to_aim" : "combat/point_to_aim";
-        _hasPicked = hasPicked;
+        _hasPicked = hasPicked || GuaranteedRandom.TimesTaught(Shots) >= Practice;
         if (hasPicked)
-            captions.TakeBack(lesson);
-        else if (_forecast.HasChoice && _charge is { Whirls: false })
-            captions.Tell(lesson, CaptionWeight.Advice, holds: Lesson);
+            captions.TakeBack(HowToAim);
+        else if (!_hasPicked && _forecast.HasChoice && _charge is { Whirls: false })
+            captions.Tell(HowToAim, CaptionWeight.Advice);
+    }
+
+    /// <summary>A full charge has been let go: nothing more is said about that one.</summary>
+    private static void Practise()
+    {
+        GuaranteedRandom.Teach(Shots);
+        RunScreens.Get<CaptionController>()?.TakeBack(HowToAim);
     }
 
     /// <summary>Whoever stands there seen from the hero; if that is the one who is meant already, or nobody, the nearest one on that side of him.</summary>

@@ -42,6 +42,9 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Those so near to each other, in metres, are a heap. Each counts for a share more for every other one.</summary>
     private const float Heap = 2, ShareOfOther = 0.2f;
 
+    /// <summary>What is left of the worth of whoever leaves the hero alone while somebody nearer does not.</summary>
+    private const float Spared = 0.05f;
+
     /// <summary>Whoever walks up to the hero stops there.</summary>
     private const float Arm = 1;
 
@@ -66,7 +69,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static readonly Predicate<Body> IsWorthIt = static body => body.Worth > 0;
 
     private readonly List<Body> _bodies = [];
-    private float _strength, _light, _around;
+    private float _strength, _light, _around, _attacked;
     private int _hits;
 
     /// <summary>Those around him that can be shot at, as they stand and walk now.</summary>
@@ -86,7 +89,18 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         if (_hits == 1)
             CountHeaps();
         _bodies.Sort(static (one, other) => one.Then.LengthSquared().CompareTo(other.Then.LengthSquared()));
+        _attacked = float.PositiveInfinity;
+        foreach (var body in _bodies)
+            if (body.Now.Length() < _attacked && Attacks(body.One) && IsInSight(body))
+                _attacked = body.Now.Length();
+        for (var i = 0; i < _bodies.Count; i++)
+            if (Yields(_bodies[i].One))
+                _bodies[i] = _bodies[i] with { Worth = _bodies[i].Worth * Spared };
     }
+
+    /// <summary>He sleeps or stands behind a railing, and somebody nearer comes for the hero: any player would mean that one.</summary>
+    public bool Yields(Character one) =>
+        one is not EnemyCharacter { Boss: true } && ((one.Object.Position - hero.Position) with { Y = 0 }).Length() > _attacked && !Attacks(one);
 
     /// <summary>None for whoever is flung: he is no longer on that way by then.</summary>
     public static Vector3 VelocityOf(Character one) => IsFlung(one) ? default : PaceOf(one);
@@ -155,7 +169,8 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         foreach (var body in _bodies)
         {
             var (isBoss, isOpen, distance) = (body.One is EnemyCharacter { Boss: true }, IsOpen(body.One), body.Now.Length());
-            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One) || !IsInSight(body))
+            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One) || Yields(body.One)
+                || !IsInSight(body))
                 continue;
             distance -= isBoss || body.One.Controller.GetModule<CrownModule>() is { NeedsCharge: true } ? First : isOpen ? ChargeAimModule.Near : 0;
             if (distance < least)
@@ -255,6 +270,10 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     public bool Strikes(Vector3 ahead, float free) => Worth(ahead, free + Skin) > 0;
 
     private ShotLine LineTo(Body one) => Best(one.Now, OneWay, one.One, custom: Meant);
+
+    /// <summary>He is awake, and on his way to the hero or about to strike him.</summary>
+    private bool Attacks(Character one) =>
+        !Sleeps(one) && (Presses(one) || one is not EnemyCharacter creature || hero.Get<Character>() is not { } prey || creature.CanRunTo(prey));
 
     private static bool Sleeps(Character one) => one.Controller.GetModule<RestModule>() is { IsResting: true };
 
