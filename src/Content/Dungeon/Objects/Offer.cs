@@ -10,7 +10,7 @@ internal sealed class Offer : Component
     public const float Near = 5;
 
     /// <summary>The key of what one finds there.</summary>
-    public required string Promise { get; init; }
+    public required string Promise { get; set; }
 
     /// <summary>It glows until it has nothing left to give.</summary>
     public required SceneObject Glow { get; init; }

@@ -52,7 +52,9 @@ internal static class Shrines
     {
         var glow = Glow("#ff7ab8");
         var region = new OpenRouletteRegion { _rouletteData = RouletteTable.Data, _onUsedUp = () => glow.Active = false };
-        return Stand(PropModels.Roulette, 1.25f, glow, "ui/door_roulette", region, new SecondSpin(region));
+        var wheel = Stand(PropModels.Roulette, 1.25f, glow, "ui/door_roulette", region, new SecondSpin(region));
+        region._onFreeSpinUsed = () => wheel.Get<Offer>()!.Promise = "ui/roulette_second_spin";
+        return wheel;
     }
 
     public static SceneObject Trainer()

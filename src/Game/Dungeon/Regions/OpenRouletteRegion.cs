@@ -14,8 +14,8 @@ internal sealed class OpenRouletteRegion : Component, IGift
     /// <summary>If null, the wheel offers nothing and logs that.</summary>
     internal DungeonRouletteData? _rouletteData;
 
-    /// <summary>Called after the last spin, for effects in the room.</summary>
-    internal Action? _onUsedUp;
+    /// <summary>Called after the free spin and after the last one, for what is seen and read in the room.</summary>
+    internal Action? _onFreeSpinUsed, _onUsedUp;
 
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal WindowManager? _windowManager;
@@ -60,7 +60,11 @@ internal sealed class OpenRouletteRegion : Component, IGift
 
     public bool IsSecondSpinTaken => _secondSpinUsed;
 
-    public void Empty() => _firstSpinUsed = true;
+    public void Empty()
+    {
+        _firstSpinUsed = true;
+        _onFreeSpinUsed?.Invoke();
+    }
 
     public void EmptySecondSpin()
     {
@@ -148,7 +152,7 @@ internal sealed class OpenRouletteRegion : Component, IGift
 
     private void ClaimFirst(SpintType type, List<ProductStack> won)
     {
-        _firstSpinUsed = true;
+        Empty();
         Tell(OnFirstSpinClaimed, type, won);
     }
 
