@@ -4,27 +4,38 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Thorns stand out all round whoever would send a tap back, as soon as the hero is near, and are gone as soon as it winds up. They stay clear, whatever else
-/// is going to strike him: a tap would be his answer.
+/// Whoever would send a tap back levels his thorns at the hero as soon as he is near, wherever he goes, thrusts them at him if he taps all the same, and drops
+/// them as soon as he winds up. They stay clear, whatever else is going to strike him: a tap would be his answer.
 /// </summary>
 internal sealed class RebuffSign : BaseModule
 {
     /// <summary>Of the thorns, and of the creature's outline with them.</summary>
     public static readonly Color Colour = "#c8ff3d";
 
-    /// <summary>How high they stand, as a share of the creature's height, and how fast they come out, a second.</summary>
-    private const float Size = 1.35f, Growing = 7;
+    /// <summary>How large they are, as a share of the creature's height, how fast they come out, a second, and how far they are thrust.</summary>
+    private const float Size = 1.7f, Growing = 7, Thrust = 0.5f;
 
-    private const int Count = 11;
+    /// <summary>How far from its middle they stand, as a share of its reach.</summary>
+    private const float Before = 0.6f;
+
+    /// <summary>Seconds for which they are thrust, and for which they fall, and how many metres.</summary>
+    private const float ThrustTime = 0.3f, FallTime = 0.3f, Fall = 0.9f;
+
+    /// <summary>The ways in which they can point, and how much of a way to the far wall is seen from above.</summary>
+    private const int Ways = 16;
+    private const float FromAbove = 0.8f;
 
     private static readonly Sprite Thorn = IconPaint.Sprite("Thorn", "#c8ff3d M32 2 L48 62 C38 55 26 55 16 62Z");
 
-    private static readonly Sprite AllRound = Ring();
+    private static readonly Sprite[] Levelled = [.. Enumerable.Range(0, Ways).Select(static way => Level(360f * way / Ways))];
 
-    private readonly WorldSprite _thorns = new() { Sprite = AllRound, Nearer = 0.5f };
+    private readonly WorldSprite _thorns = new() { Nearer = 1 };
     private RebuffModule? _rebuff;
     private CreaturePaint? _paint;
-    private float _out;
+    private Vector3 _before;
+    private float _out, _thrustUntil;
+
+    public RebuffSign() => Hear(() => _thrustUntil = Clock.Time + ThrustTime, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
 
     public override void Initialize()
     {
@@ -35,21 +46,35 @@ internal sealed class RebuffSign : BaseModule
 
     protected override void EachFrame()
     {
-        _out = _rebuff is { Warns: true } ? Math.Min(1, _out + Growing * Clock.Delta) : 0;
+        var stands = _rebuff is { Warns: true };
+        _out = stands ? Math.Min(1, Math.Max(_out, 0) + Growing * Clock.Delta) : Math.Max(0, Math.Min(_out, 1) - Clock.Delta / FallTime);
         _thorns.Object.Active = _out > 0;
         if (_out == 0 || _paint is not { Size: { } body })
             return;
-        _thorns.Object.Position = Controller.Object.Position + Vector3.UnitY * _paint.Chest;
-        _thorns.Height = Size * Math.Max(body.Height, 2 * body.Reach) * Curve.Back.At(_out);
+        var thrust = Math.Max(0, _thrustUntil - Clock.Time) / ThrustTime;
+        if (stands && World.First<PlayerCharacter>() is { } hero)
+        {
+            var way = hero.Object.Position - Controller.Object.Position;
+            _before = Turn.Unit(way with { Y = 0 }) * (Before * body.Reach);
+            var turn = MathF.Atan2(way.X, FromAbove * way.Z) / MathF.Tau;
+            _thorns.Sprite = Levelled[((int)MathF.Round(turn * Ways) + Ways) % Ways];
+            _thorns.Height = Size * Math.Max(body.Height, 2 * body.Reach) * Curve.Back.At(_out) * (1 + Thrust * thrust);
+        }
+
+        _thorns.Color = stands ? Color.White : Color.White.Fade(_out);
+        _thorns.Object.Position = Controller.Object.Position + _before + Vector3.UnitY * (_paint.Chest - (stands ? 0 : Fall * (1 - _out)));
     }
 
-    private static Sprite Ring()
+    /// <summary>Three long ones that way, and two short ones beside them.</summary>
+    private static Sprite Level(float way)
     {
-        const float Middle = 32, Radius = 23, Size = 0.34f;
-        return IconPaint.Compose("Thorns all round", [.. Enumerable.Range(0, Count).Select(static i => 360f * i / Count).Select(static turn =>
+        const float middle = 32, apart = 24, near = 15, far = 20, small = 0.24f, large = 0.36f;
+        return IconPaint.Compose($"Thorns {way}", [.. Enumerable.Range(-2, 5).Select(i =>
         {
+            var (turn, isShort) = (way + apart * i, Math.Abs(i) == 2);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
-            return new IconPart(Thorn, Middle + Radius * sin, Middle - Radius * cos, Size, turn);
+            var off = isShort ? near : far;
+            return new IconPart(Thorn, middle + off * sin, middle - off * cos, isShort ? small : large, turn);
         })]);
     }
 }

@@ -18,7 +18,7 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
     private const float Throw = 1.5f, ThrowTime = 0.15f;
 
     /// <summary>Metres within which it is seen, and for how many seconds before anything comes back: nobody is caught by what he had no time to see.</summary>
-    private const float Near = 6, Told = 0.5f;
+    private const float Near = 4.5f, Told = 0.5f;
 
     private DazeModule? _daze;
     private RestModule? _rest;

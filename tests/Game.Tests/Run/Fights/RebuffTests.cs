@@ -133,7 +133,9 @@ public sealed class RebuffTests : HeroOuting
             .Where(text => text.Object.ActiveInScene && text.Target == creature.Module<InjuryModule>().Anchor).Select(static text => text.Value.Value);
     }
 
-    private static SceneObject? Thorn => World.All<WorldSprite>().Find(static sign => sign.Object is { Name: "Thorn", ActiveInScene: true })?.Object;
+    /// <summary>Those that fall are no longer meant for him.</summary>
+    private static SceneObject? Thorn =>
+        World.All<WorldSprite>().Find(static sign => sign.Object is { Name: "Thorn", ActiveInScene: true } && sign.Color == Color.White)?.Object;
 
     [Theory]
     [InlineData(Footman, GameDifficulty.Easy, 1)]
