@@ -5,8 +5,9 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// A lit bomb over whoever has it, with the seconds that are left. As long as that is the hero, an arrow at his feet leads to the nearest creature, which
-/// stands in a ring. Round a creature a fuse burns away, as far off as it will strike the others. It is no red: there is no place to leave.
+/// A lit bomb over whoever has it, with the seconds that are left. As long as that is the hero it starts again and again along an arc to the nearest creature,
+/// which stands in a ring: it wants to be there. Round a creature a fuse burns away, as far off as it will strike the others. It is no red: there is no place
+/// to leave.
 /// </summary>
 internal sealed class ParcelLook : Component
 {
@@ -16,8 +17,11 @@ internal sealed class ParcelLook : Component
     /// <summary>The pieces of the fuse.</summary>
     private const int Joints = 48;
 
-    /// <summary>The width of the arrow, and how far from the hero it points, in metres.</summary>
-    private const float Arrow = 0.85f, Ahead = 1.3f;
+    /// <summary>How high the arc rises, how high over the creature's feet it ends, and the size of the arrow there, in metres.</summary>
+    private const float Rise = 0.9f, OverHead = 2.5f, Arrow = 0.4f;
+
+    /// <summary>The share of the arc that the bomb goes, and how often.</summary>
+    private const float Start = 0.4f, Pace = 7;
 
     private static readonly Color Hot = "#ffb02a", Ash = "#141a2eb0", Marked = "#ffe45a";
 
@@ -112,19 +116,21 @@ internal sealed class ParcelLook : Component
         _thing.Active = isOn;
         _thing.LocalScale = new Vector3(Size + (0.08f + 0.2f * hurry) * pulse);
         _seconds.Active = isOn && _parcel.Carrier is not null;
-        _ring.Active = _end.Active = _fuse.On = isOn && _parcel.IsPassedOn;
+        _ring.Active = _end.Active = isOn && _parcel.IsPassedOn;
         _target.Active = _arrow.On = _seconds.Active && !_parcel.IsPassedOn && _parcel.Nearest.OrNull() is not null;
+        _fuse.On = _ring.Active || _arrow.On;
+        _thing.LocalPosition = default;
         if (!_seconds.Active)
             return;
         if (!_hiss.IsPlaying)
             _hiss.Play();
+        if (_arrow.On)
+            Point(_target.Position = _parcel.Nearest!.Object.Position with { Y = 0 });
         _seconds.Position = _thing.Position + Vector3.UnitX; // over it, it would leave the picture at the far wall
         _count.Text = $"{MathF.Ceiling(_parcel.Remaining)}";
-        var feet = _parcel.Place with { Y = 0 };
-        if (_arrow.On)
-            Point(feet, _target.Position = _parcel.Nearest!.Object.Position with { Y = 0 });
-        if (!_fuse.On)
+        if (!_ring.Active)
             return;
+        var feet = _parcel.Place with { Y = 0 };
         _ring.Position = feet;
         (_ash.Radius, _glow.Radius) = (_parcel.Range, _parcel.Range);
         _glow.Color = Marked.Fade(0.1f + 0.3f * hurry * (1 + pulse) / 2);
@@ -141,11 +147,17 @@ internal sealed class ParcelLook : Component
         _end.Position = points[0] + Vector3.UnitY * 0.1f;
     }
 
-    private void Point(Vector3 feet, Vector3 goal)
+    private void Point(Vector3 goal)
     {
-        var ahead = Turn.Unit((goal - feet) with { Y = 0 });
-        var (side, rim) = (Vector3.Transform(ahead, Turn.ByYaw(90)) * (Arrow / 2), feet + ahead * (Ahead + 0.15f * MathF.Sin(Clock.Time * 9)));
-        _arrow.Set([rim + side, rim + ahead * (Arrow / 2), rim - side]);
+        var (from, to) = (_thing.Position, goal + OverHead * Vector3.UnitY);
+        Span<Vector3> points = stackalloc Vector3[Joints + 1];
+        for (var i = 0; i <= Joints; i++)
+            points[i] = At((float)i / Joints);
+        _fuse.Set(points);
+        _arrow.Set([to + new Vector3(-Arrow, Arrow, 0), to, to + new Vector3(Arrow, Arrow, 0)]);
+        _thing.Position = At(Start * MathF.Max(0, MathF.Sin(Pace * Clock.Time)));
+
+        Vector3 At(float share) => Vector3.Lerp(from, to, share) + Rise * MathF.Sin(MathF.PI * share) * Vector3.UnitY;
     }
 
     private static SceneObject Fire(float size) => new()
