@@ -4,7 +4,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Of marks that lie on each other the next one is bright, and the others are calm until it is their turn. Just before its blow a mark flares up over bodies,
-/// which its colour covers, and grows louder until it strikes. So the loudest mark in the picture is the one that strikes next, wherever the hero stands.
+/// which its colour covers, and grows louder until it strikes. So the loudest mark in the picture is the one that strikes next, wherever the hero stands. The
+/// next one that strikes him covers them from its beginning: in a heap he would not see the floor at his feet.
 /// </summary>
 internal sealed class Urgency : Component
 {
@@ -14,8 +15,8 @@ internal sealed class Urgency : Component
     /// <summary>How much is left of one whose turn comes later.</summary>
     private const float Later = 0.45f;
 
-    /// <summary>How much of a loud one's colour lies over bodies.</summary>
-    private const float Veil = 0.24f;
+    /// <summary>How much of a loud one's colour lies over bodies, and of the one that strikes the hero next.</summary>
+    private const float Veil = 0.24f, Foreseen = 0.3f;
 
     /// <summary>So many times its density is seen of the ring that grows in a mark: dozens of them in one blow would hide its outline.</summary>
     private const float Single = 2.5f;
@@ -30,7 +31,6 @@ internal sealed class Urgency : Component
     {
         _rim.Strength = _mark.EdgeAt;
         _front.Strength = place => _mark.EdgeAt(place) > 0 ? 1 : 0;
-        _rim.Veil = Veil;
     }
 
     /// <summary>A mark that comes from the pool is not drawn once more as it was when it struck.</summary>
@@ -48,6 +48,7 @@ internal sealed class Urgency : Component
         var growing = brightness * _mark.Filling * Math.Min(Single * _mark.Density, 1);
         (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(growing));
         _rim.Density = _mark.Density * _mark.Filling;
+        _rim.Veil = Math.Max(Veil * loudness * _rim.Density, _mark is { IsForemost: true, MeansHero: true } ? Foreseen * _mark.Prominence : 0);
         _front.Filling = Filling.Fade(_mark.Filling * (1 - loudness) * _mark.Presence * _mark.Density);
     }
 }

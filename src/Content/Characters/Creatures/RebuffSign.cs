@@ -13,7 +13,7 @@ internal sealed class RebuffSign : BaseModule
     public static readonly Color Colour = "#c8ff3d";
 
     /// <summary>How large they are, as a share of the creature's height, how fast they come out, a second, and how far they are thrust.</summary>
-    private const float Size = 1.7f, Growing = 7, Thrust = 0.5f;
+    private const float Size = 1.6f, Growing = 7, Thrust = 0.5f;
 
     /// <summary>How far from its middle they stand, as a share of its reach.</summary>
     private const float Before = 0.6f;
@@ -25,7 +25,7 @@ internal sealed class RebuffSign : BaseModule
     private const int Ways = 16;
     private const float FromAbove = 0.8f;
 
-    private static readonly Sprite Thorn = IconPaint.Sprite("Thorn", "#c8ff3d M32 2 L48 62 C38 55 26 55 16 62Z");
+    private static readonly Sprite Thorn = IconPaint.Sprite("Thorn", "#c8ff3d M32 2 L42 62 C36 57 28 57 22 62Z");
 
     private static readonly Sprite[] Levelled = [.. Enumerable.Range(0, Ways).Select(static way => Level(360f * way / Ways))];
 

@@ -73,6 +73,7 @@ public sealed class RouletteTests : RealBonusRoom
         Wait(0.6f);
         Back();
         Assert.Null(Focused);
+        Assert.Equal("ui/roulette_second_spin", Region.Object.GetAbove<Offer>()!.Promise);
         WalkUpTo<OpenRouletteRegion>();
         DoubleClick("ui/roulette_spin");
         Host.Until(() => Focused == MainMenuWindows.Rewards, limit: 30);

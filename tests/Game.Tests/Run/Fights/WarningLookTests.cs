@@ -25,10 +25,11 @@ public sealed class WarningLookTests : RealOuting
         Assert.InRange(heights[2], 0.2f, heights[3] - 0.3f); // these two touch each other
         Assert.InRange(heights[3], 0.7f, 1);
 
-        // of those with time left the next one that means him is seen over whoever stands on it
+        // of those with time left the next one that means him is seen over whoever stands on it, and its colour too
         marks[1].Hide();
         Wait(0.2f);
         Assert.Equal([true, false], new[] { marks[0], marks[4] }.Select(mark => mark is { Prominence: > 0.3f, Loudness: 0 }));
+        Assert.Equal([true, false], new[] { marks[0], marks[4] }.Select(mark => ((CircleAreaTarget)mark)._rangeCircle!.Get<GroundMark>()!.Veil > 0.1f));
 
         BaseAreaTarget Show(float beside, float remaining)
         {
