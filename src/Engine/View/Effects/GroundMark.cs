@@ -74,7 +74,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>There the hero is to go: it lies over all warnings, and has a dark hem.</summary>
     public bool IsGoal { get; set; }
 
-    /// <summary>0 to 1, with <see cref="OverBodies"/>: how much of a warning's colour lies over whoever stands in it: one shape, and not a line across bodies.</summary>
+    /// <summary>0 to 1: how much of a warning's colour lies over whoever stands in it: one shape, and not a line across bodies.</summary>
     public float Veil { get; set; }
 
     /// <summary>0 to 1, with <see cref="OverBodies"/>: how much of it lies over them. The rest is thinner and stays on the floor.</summary>
