@@ -26,11 +26,11 @@ internal static partial class Garments
         Sound = Sounds.WearMetal,
         Head = (b, trim) => b.Group(0, 0.36f, -0.01f, -5, 0, 0, 1, q =>
         {
-            q.Paint("#f0a82c", 0.5f).At().Lathe(12, 1, 1.05f, (0.29f, -0.02f), (0.28f, 0.1f), (0.2f, 0.21f), (0.08f, 0.25f), (0, 0.255f));
-            q.Paint("#d9841e", 0.4f).At().Lathe(12, 1, 1.05f, (0.29f, -0.05f), (0.345f, -0.03f), (0.345f, 0.01f), (0.29f, 0.03f));
+            q.Paint("#e9dfc9", 0.5f).At().Lathe(12, 1, 1.05f, (0.29f, -0.02f), (0.28f, 0.1f), (0.2f, 0.21f), (0.08f, 0.25f), (0, 0.255f));
+            q.Paint("#b9a88a", 0.4f).At().Lathe(12, 1, 1.05f, (0.29f, -0.05f), (0.345f, -0.03f), (0.345f, 0.01f), (0.29f, 0.03f));
             trim.Band(q, "#5e3a24");
             q.At().Lathe(12, 1, 1.05f, (0.297f, 0.03f), (0.29f, 0.08f));
-            q.Paint("#ffd05a", 0.5f);
+            q.Paint("#fff4dc", 0.5f);
             Comb(q, 0, 0.265f, 0.28f, 0.035f);
             Lamp(q, 0, 0.12f, 0.25f);
         }),
