@@ -25,7 +25,7 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
     private (int Left, int Right) _ends;
 
     /// <summary>How far over the floor it lies.</summary>
-    private float _inset;
+    protected float Inset { get; private set; }
 
     /// <summary>A bar along the edge that is being built, which meets those round the corners.</summary>
     /// <param name="from">Metres from the floor to its near side; the next is its far side.</param>
@@ -34,7 +34,7 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
         var (left, right) = (Half + End(_ends.Left), Half + End(_ends.Right));
         Mesh.At((right - left) / 2, y, (from + to) / 2).Box(left + right, height, to - from, cut, bottom: false);
 
-        float End(int turn) => turn > 0 ? to - _inset : turn * from;
+        float End(int turn) => turn > 0 ? to - Inset : turn * from;
     }
 
     protected bool IsFloor(int column, int row) => Plan.IsFloor(Plan[column, row]);
@@ -70,7 +70,7 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
             foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
             {
                 var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == Signs.Wall);
-                (_ends, _inset) = ((End(-1), End(1)), isRailed ? 0 : KerbOnFloor);
+                (_ends, Inset) = ((End(-1), End(1)), isRailed ? 0 : KerbOnFloor);
                 Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ =>
                     Mesh.Group(Inwards(), _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f)));
                 foreach (var end in isRailed ? (int[])[-1, 1] : [])
@@ -87,12 +87,13 @@ internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(pl
                 }
                 if (isRailed)
                     Room.Block(at.X + x * 0.3f, at.Y + z * 0.3f, x == 0 ? Half : 0.05f, z == 0 ? Half : 0.05f, 0.6f);
+                Inset = 0;
 
                 // along another piece of the floor it reaches the kerb round that corner
                 Matrix4x4 Inwards()
                 {
-                    var (left, right) = (_ends.Left < 0 ? _inset : 0, _ends.Right < 0 ? _inset : 0);
-                    return Matrix4x4.CreateScale(1 + (left + right) / Plan.Cell, 1, 1) * Matrix4x4.CreateTranslation((right - left) / 2, 0, -_inset);
+                    var (left, right) = (_ends.Left < 0 ? Inset : 0, _ends.Right < 0 ? Inset : 0);
+                    return Matrix4x4.CreateScale(1 + (left + right) / Plan.Cell, 1, 1) * Matrix4x4.CreateTranslation((right - left) / 2, 0, -Inset);
                 }
 
                 int End(int side) => IsFloor(column + side * z + x, row - side * x + z) ? -1 : IsFloor(column + side * z, row - side * x) ? 0 : 1;

@@ -74,15 +74,20 @@ internal abstract partial class Land
         Vector2 Crossing(Vector2 inside, Vector2 outside) => Vector2.Lerp(inside, outside, Height(inside) / (Height(inside) - Height(outside)));
     }
 
-    /// <summary>Colours what <paramref name="build"/> makes vertex by vertex.</summary>
+    /// <summary>Colours what <paramref name="build"/> makes vertex by vertex. What glows is water or melt, in which no face may be told from the next.</summary>
     protected void Painted(Func<Vector3, Vector3> paint, Action build, float glow = 0)
     {
         const float Plain = 0.8f;
-        var first = Mesh.Count;
+        var (first, usual) = (Mesh.Count, Mesh.Grain);
+        Mesh.Grain = glow > 0 ? 0 : usual;
         Mesh.Paint(new Vector3(Plain), 0, glow).At();
         build();
         Mesh.Recolour((at, grain) => paint(at) * grain.X / Plain, first);
+        Mesh.Grain = usual;
     }
+
+    /// <summary>Under everything, so that one sees rock through a gap between two things, and not into the dark.</summary>
+    protected void Bedrock(float y, Vector3 tone) => Patch(tone, Up(Min, y), Up(new(Max.X, Min.Y), y), Up(Max, y), Up(new(Min.X, Max.Y), y));
 
     /// <summary>What the pits are full of.</summary>
     protected void Fill(float level, float glow, Func<Vector2, Vector3> paint) => Painted(at => paint(Flat(at)), () =>

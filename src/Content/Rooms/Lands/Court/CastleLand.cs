@@ -21,6 +21,7 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         if (Plan.Far != RoomEnd.Open)
             EndWall();
         Aisles();
+        Bedrock(-2.6f, Tone(Theme.Wall));
         LayGround();
         Cover();
         Carpet();

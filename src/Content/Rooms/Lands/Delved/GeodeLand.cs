@@ -57,6 +57,7 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
 
     protected override void Surroundings()
     {
+        Bedrock(-2.6f, Tone(Colours.DarkRock));
         foreach (var triangle in Triangles().Where(triangle => triangle.All(at => Shore[at] < 0.2f && ToPit[at] > -0.1f && !IsOnIsland(at))))
             Mesh.Paint(Band((triangle[0] + triangle[1] + triangle[2]) / 3), 0.3f).At()
                 .FaceFrom(Up(triangle[0], -30), [.. triangle.Select(at => Up(at, Height(at)))]);
@@ -76,11 +77,13 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
         Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), PoolLevel + 0.02f, ((Color)Pond).Mix(Color.White, 0.6f).Fade(0.7f));
     }
 
-    /// <summary>Behind the floor and beside it the stone rises in a bowl, and before it it falls.</summary>
+    /// <summary>Behind the floor and beside it the stone rises in a bowl, and before it it falls, as it does to a pool. Where two pieces meet, both rise alike.</summary>
     private float Height(Vector2 at)
     {
         var (far, up) = (ToFloor[at], ToFloor.Slope(at).Y);
-        return up < -0.5f ? -0.3f - 0.4f * far : Math.Clamp(Headroom(at, 0.5f) - 0.5f, -0.3f, Math.Min(0.35f * far, 3.4f) - 0.3f);
+        var own = up < -0.5f ? -0.3f - 0.4f * far : Math.Clamp(Headroom(at, 0.5f) - 0.5f, -0.3f, Math.Min(0.35f * far, 3.4f) - 0.3f);
+        var dry = float.Lerp(1.8f * Rise(6, 14, MathF.Abs(at.X)) - 0.3f, own, Inland(at.Y, 2.4f));
+        return float.Lerp(PoolLevel, dry, Rise(-0.1f, 0.8f, ToPit[at]));
     }
 
     private Vector3 Band(Vector2 at)

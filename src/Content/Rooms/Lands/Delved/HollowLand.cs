@@ -48,7 +48,7 @@ internal abstract class HollowLand(Plan plan, DeepPalette palette, int seed) : D
             Mesh.FaceFrom(Up(triangle[0], y - 2), [.. triangle.Select(at => Up(at, y))]);
     });
 
-    protected bool IsOnIsland(Vector2 at) => Islands.Exists(cell => Vector2.Abs(cell - at) is { X: < Half + 0.15f, Y: < Half + 0.15f });
+    protected bool IsOnIsland(Vector2 at) => Islands.Exists(cell => Vector2.Abs(cell - at) is { X: < Half + 0.5f, Y: < Half + 0.5f });
 
     private List<Vector2> FindIslands()
     {

@@ -12,6 +12,7 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
     protected override void Dress()
     {
         base.Dress();
+        Bedrock(-2.6f, Tone(Colours.DarkRock));
         Gates();
         Puddles();
         Shimmer(Scatter(1.1f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)Colours.Water).Mix(Color.White, 0.5f).Fade(0.5f));

@@ -14,6 +14,7 @@ internal abstract class HewnLand(Plan plan, MinePalette palette, int seed) : Cel
     protected override void Dress()
     {
         base.Dress();
+        Bedrock(-2.6f, Tone(Colours.DarkRock));
         Shimmer(Scatter(1.3f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, ((Color)Colours.Ore).Fade(0.4f));
     }
 }
