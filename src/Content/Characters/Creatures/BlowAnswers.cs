@@ -8,6 +8,12 @@ namespace Quendal.Content;
 /// <summary>What is seen and heard of a creature when a blow does more than to hurt it, or nothing at all.</summary>
 internal sealed class BlowAnswers : BaseModule
 {
+    /// <summary>The effect of what falls into water, and how near that has to glitter.</summary>
+    private const int Splash = 10;
+    private const float Beside = 1.8f;
+
+    [Inject] internal VFXFactory? _vfxFactory;
+
     internal required SoundSource _voice;
 
     private CreaturePaint? _paint;
@@ -24,6 +30,7 @@ internal sealed class BlowAnswers : BaseModule
         Hear(BurstStars, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Hear(Stumble, (DazeModule it, Action h) => it.OnStumbled += h, (it, h) => it.OnStumbled -= h);
         Hear(Reel, (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
+        Hear(FallIn, (PlungeModule it, Action h) => it.OnFallen += h, (it, h) => it.OnFallen -= h);
         Hear(Stumble, (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(ShowCaught, (GuardModule it, Action h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
         Hear(ShowUnhurt, (CrownModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
@@ -61,6 +68,18 @@ internal sealed class BlowAnswers : BaseModule
     {
         _paint?.Show(HitEffects.BlowBreaks, _paint.Chest);
         _voice.PlayOnce(Sounds.Interrupted);
+    }
+
+    /// <summary>Beside some floors lies no water.</summary>
+    private void FallIn()
+    {
+        var place = Controller.Object.Position;
+        if (World.All<Glints>().Exists(water => water.Places.Any(at => Vector3.Distance(water.Object.Position + at, place) < Beside)))
+            _vfxFactory?.CreateAsync(Splash, place with { Y = 0 }, Quaternion.Identity, static splash =>
+            {
+                splash.Show();
+                splash.Play();
+            });
     }
 
     /// <summary>The hero's blade has found him without a guard.</summary>

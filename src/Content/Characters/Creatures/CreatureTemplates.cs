@@ -97,6 +97,7 @@ internal static class CreatureTemplates
                 movement,
                 new CharacterControllerModule(),
                 new KnockbackModule(),
+                new PlungeModule(),
                 new PullModule(),
                 melee,
                 ranged,

@@ -130,7 +130,10 @@ internal static partial class Traps
         return trap;
     }
 
-    /// <summary>Races along its rails to their other end, and next time back again. While it stands there, nobody stands in it.</summary>
+    /// <summary>
+    /// Races along its rails to their other end, and next time back again. While it stands there, nobody stands in it, and the hero may send it off himself: then
+    /// it spares him.
+    /// </summary>
     private static SceneObject Cart(Row row, bool isLate, TrapCombatModule blow)
     {
         var (cart, sparks) = Cart();
@@ -145,6 +148,11 @@ internal static partial class Traps
             sparks.Stop();
             cart.LocalRotation *= Turn.ByYaw(180);
             (parked.LocalPosition, parked.Active) = (cart.LocalPosition, true);
+        });
+        parked.Children.Add(new SceneObject
+        {
+            Name = "Pushcart",
+            Components = { new Pushcart { _send = trap.Get<TrapMovementModule>()!.SendOff! }, new CapsuleCollider { Radius = 0.8f, Height = 2, Centre = Vector3.UnitY / 2 } },
         });
         trap.Children.Add(parked);
         trap.Components.Add(new OnRoomCleared { Callback = () => parked.Active = false });
@@ -194,7 +202,6 @@ internal static partial class Traps
             OnStarted = started + (() =>
             {
                 trigger.Enabled = true;
-                blow.Come();
                 sound.Play(0);
             }),
             OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),
@@ -202,7 +209,8 @@ internal static partial class Traps
         };
         var (front, timer) = (Front(trigger), Every(period, isLate, Warn, grace));
         body.Children.Add(front);
-        timer.HasToWait = () => front.Get<RollingTriggerModule>()!.WouldMeetOnlyBoss(path);
+        timer.HasToWait = () => trigger.Enabled || front.Get<RollingTriggerModule>()!.WouldMeetOnlyBoss(path);
+        roll.SendOff = Send;
         var trap = Facing(row, Trap(name, row.At - row.Way * outside, body, timer, blow, roll, rock, sound, sound._audioSource));
         trap.Children.Add(warning);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
@@ -217,11 +225,25 @@ internal static partial class Traps
 
         void Warn()
         {
+            ShowLane();
+            blow.Come();
+            rock.Play();
+            roll.RunDelayed();
+        }
+
+        void Send()
+        {
+            if (trigger.Enabled || warning.Active || !timer.CanActivate)
+                return;
+            ShowLane();
+            roll.RunImmediately();
+        }
+
+        void ShowLane()
+        {
             lane.Set([body.Position, body.Position + body.Forward * path]);
             lane.Passed = 0;
             warning.Active = true;
-            rock.Play();
-            roll.RunDelayed();
         }
     }
 }

@@ -63,9 +63,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
             var (at, isAlone) = (footprint.Middle, IsAlone(footprint));
             if (footprint.Length > 0)
                 Stack(footprint);
-            else if (isAlone && ++alone % 3 == 2)
-                Room.Put(PropModels.Cart, at.X, at.Y, Between(50, 130), 1.35f);
-            else if (isAlone && alone % 3 == 0)
+            else if (isAlone && ++alone % 2 == 0)
                 Crib(at);
             else if (isAlone)
                 Spires(at);

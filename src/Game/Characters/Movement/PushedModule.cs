@@ -28,6 +28,9 @@ internal abstract class PushedModule : BaseModule
 
     protected void StopPush() => _push?.Stop();
 
+    /// <summary>Whether it goes over the edge of the floor, with that left of its way. The push is over then.</summary>
+    protected virtual bool Leaves(Vector3 left) => false;
+
     /// <summary>Called when a push has ended, but not when it was stopped.</summary>
     protected virtual void HandlePushed() { }
 
@@ -41,6 +44,9 @@ internal abstract class PushedModule : BaseModule
         var end = Clock.Time + duration;
         while (distance > 0)
         {
+            if (Leaves(way * distance))
+                yield break;
+
             // the last step is clamped, so that a long frame does not push too far
             var left = end - Clock.Time;
             var step = left > Clock.Delta ? distance / left * Clock.Delta : distance;

@@ -20,6 +20,9 @@ internal sealed class TrapMovementModule : BaseModule
     private Routine? _pendingStart;
     private Routine? _run;
 
+    /// <summary>Sets it off at once, if it stands and nothing is about to.</summary>
+    public Action? SendOff { get; set; }
+
     /// <summary>It will start after its delay.</summary>
     public Action? OnAnnounced { get; set; }
 

@@ -322,6 +322,32 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
+    public void A_charged_shot_sends_a_cart_off_and_it_runs_over_creatures_but_spares_the_hero()
+    {
+        BeginAlone(new Outing(3) { Piece = GroundSearch.GroundWith(3, Signs.Cart) });
+        Hero.Harden();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var (trap, blows) = (World.ByName("Runaway cart")!, Blows());
+        trap.Get<ActivateTrapModule>()!.HasToWait = static () => true; // it would set out by itself
+        var cart = trap.Get<TrapMovementModule>()!._cachedTransform;
+        var (start, way) = (cart.Position, cart.Forward);
+        Hero.At(start.X + 4 * way.X, start.Z);
+        var creature = Dummy(start + 7 * way);
+        creature.Module<BaseEnemyModule>().Enemy = Hero;
+        Wait(2); // the camera has to come along first
+        Assert.Equal(start, cart.Position);
+
+        Devices.MousePosition = Project(start);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => cart.Position != start, limit: 1);
+        Wait(3);
+        Assert.Empty(blows);
+        Assert.InRange(creature.Health() / creature.Module<AttributesModule>().Hits.MaxValue, 0.01f, 0.6f);
+    }
+
+    [Fact]
     public void Nobody_stands_in_a_cart_that_waits_and_once_the_room_is_won_its_place_is_free()
     {
         BeginAlone(new Outing(3) { Piece = GroundSearch.GroundWith(3, Signs.Cart) });

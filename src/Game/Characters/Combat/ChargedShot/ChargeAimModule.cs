@@ -88,7 +88,7 @@ internal sealed class ChargeAimModule : BaseModule
     private ShotLine _line;
     private Vector3 _walk, _ahead, _meant, _pointed;
     private Vector3? _shown;
-    private DestructibleMapObject? _thing;
+    private MapObject? _thing;
     private ChargeControllerModule? _button;
     private Character? _tapped;
     private bool _isLetGo, _turns, _hasPicked;
@@ -126,7 +126,7 @@ internal sealed class ChargeAimModule : BaseModule
     private bool IsSettled => _charge is { Progress.Value: >= Settled } or { IsChargeAttackRequested: true };
 
     /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
-    private DestructibleMapObject? Thing => _thing.OrNull() is { } thing && thing.CanBeHit(null) ? thing : null;
+    private MapObject? Thing => IsTarget(_thing.OrNull()) ? _thing : null;
 
     public override void Initialize()
     {
@@ -248,13 +248,15 @@ internal sealed class ChargeAimModule : BaseModule
 
     private Character? FindPointed(float part) => Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
 
-    private DestructibleMapObject? FindThing()
+    private static bool IsTarget(MapObject? thing) => thing is IHitable target && target.CanBeHit(null);
+
+    private MapObject? FindThing()
     {
         if (!Points)
             return null;
         Physics.Overlap(Controller.Object.Position + PointedWay, UnderTheMouse, Layers.All, _things);
         foreach (var collider in _things)
-            if (collider.Object.Get<DestructibleMapObject>() is { } thing && thing.CanBeHit(null) && !_sight.StopsShots(thing.Object.Position))
+            if (collider.Object.Get<MapObject>() is { } thing && IsTarget(thing) && !_sight.StopsShots(thing.Object.Position))
                 return thing;
         return null;
     }

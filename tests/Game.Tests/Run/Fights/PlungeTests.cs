@@ -1,0 +1,58 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+using static Playing.Creatures;
+
+namespace Game.Tests.Run;
+
+/// <summary>Water and chasms take part in a fight: whoever stands before them can be thrown in.</summary>
+public sealed class PlungeTests : QuietRoom
+{
+    [Theory]
+    [InlineData(5, "Ground 0", CreatureQuality.Common, true)]
+    [InlineData(6, "Ground 2", CreatureQuality.Common, true)]
+    [InlineData(5, "Ground 0", CreatureQuality.Elite, false)]
+    public void A_tap_throws_a_common_creature_over_the_edge_once_and_it_climbs_out_hurt_and_dizzy(
+        int dungeon, string ground, CreatureQuality quality, bool falls)
+    {
+        BeginAlone(new Outing(dungeon, GameDifficulty.Medium) { Piece = ground });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.Module<RootsModule>().Enabled = false;
+        Hero.Module<PlayerRangedWeaponCombatModule>().Enabled = false;
+        World.All<Trap>().ForEach(trap => trap.Object.Destroy());
+        var edge = FindEdge();
+        var creature = Tame(Outing.Summon(Stumpwarden, edge, quality));
+        Wait(2.5f);
+        Assert.Equal((falls, falls), Tap());
+        Wait(1);
+        Assert.Equal((false, false), Tap());
+
+        (bool Falls, bool IsDizzy) Tap()
+        {
+            Stand(edge - 1.5f * Vector3.UnitZ);
+            creature.At(edge.X, edge.Z);
+            var (health, lowest, isDizzy) = (creature.Health(), 0f, false);
+            Host.Press(Key.Space);
+            for (var end = Clock.Time + 2.5f; Clock.Time < end; Host.Step())
+                (lowest, isDizzy) = (Math.Min(lowest, creature.Object.Position.Y), isDizzy || creature.Module<DazeModule>().Stumbles);
+            Assert.True(Ground.Nearest(creature.Object.Position, 0.1f, out _));
+            Assert.Equal(lowest < 0, health - creature.Health() > 0.2f * creature.Module<AttributesModule>().Hits.MaxValue);
+            return (lowest < 0, isDizzy);
+        }
+    }
+
+    /// <summary>The nearest place from which only water or the deep lies farther up.</summary>
+    private static Vector3 FindEdge()
+    {
+        for (var z = 3f; z < 16; z += 0.2f)
+            for (var x = -4f; x < 4; x += 0.2f)
+                if (new Vector3(x, 0, z) is var at && Ground.RoomAt(at) > 0.5f && Ground.RoomAt(at - 1.5f * Vector3.UnitZ) > 0.8f
+                    && Ground.IsDeep(at + 0.8f * Vector3.UnitZ) && Ground.IsDeep(at + 1.6f * Vector3.UnitZ))
+                    return at;
+        throw new InvalidOperationException("There is none.");
+    }
+}
