@@ -52,7 +52,7 @@ internal static class MinePlans
         #x.......##
         """)
     {
-        Landmarks = [MineLandmarks.Bell(-10.3f, 5.6f)],
+        Landmarks = [MineLandmarks.Pick(-10.3f, 5.6f)],
     };
 
     /// <summary>Down along the sidings, and up again on the other side.</summary>
@@ -393,7 +393,7 @@ internal static class MinePlans
 
     public static Plan[] Grounds =>
     [
-        Yard, Harbour, Baths, Counters, Camp, Cellar, Terraces, Springs, Trestle, Steps, LampStore, Beds, Quarry, Stages, Quays, Sidings, Salt, Church,
+        Yard, Harbour, Baths, Counters, Camp, Cellar, Terraces, Springs, Trestle, Sidings, LampStore, Beds, Quarry, Stages, Quays, Steps, Salt, Church,
     ];
 
     /// <summary>A run begins where the miners have made something else of the rock.</summary>

@@ -131,8 +131,8 @@ internal static partial class Traps
     }
 
     /// <summary>
-    /// Races along its rails to their other end, and next time back again. While it stands there, nobody stands in it, and the hero may send it off himself: then
-    /// it spares him.
+    /// Races along its rails to their other end, and next time back again. While it stands there, nobody stands in it, and the hero may send it off himself:
+    /// then it spares him.
     /// </summary>
     private static SceneObject Cart(Row row, bool isLate, TrapCombatModule blow)
     {
@@ -152,7 +152,11 @@ internal static partial class Traps
         parked.Children.Add(new SceneObject
         {
             Name = "Pushcart",
-            Components = { new Pushcart { _send = trap.Get<TrapMovementModule>()!.SendOff! }, new CapsuleCollider { Radius = 0.8f, Height = 2, Centre = Vector3.UnitY / 2 } },
+            Components =
+            {
+                new Pushcart { _send = trap.Get<TrapMovementModule>()!.SendOff! },
+                new CapsuleCollider { Radius = 0.8f, Height = 2, Centre = Vector3.UnitY / 2 },
+            },
         });
         trap.Children.Add(parked);
         trap.Components.Add(new OnRoomCleared { Callback = () => parked.Active = false });
@@ -225,25 +229,19 @@ internal static partial class Traps
 
         void Warn()
         {
-            ShowLane();
+            lane.Set([body.Position, body.Position + body.Forward * path]);
+            lane.Passed = 0;
+            warning.Active = true;
             blow.Come();
             rock.Play();
             roll.RunDelayed();
         }
 
+        // the hero knows where it goes, and has nothing to fear from it
         void Send()
         {
-            if (trigger.Enabled || warning.Active || !timer.CanActivate)
-                return;
-            ShowLane();
-            roll.RunImmediately();
-        }
-
-        void ShowLane()
-        {
-            lane.Set([body.Position, body.Position + body.Forward * path]);
-            lane.Passed = 0;
-            warning.Active = true;
+            if (!trigger.Enabled && !warning.Active && timer.CanActivate)
+                roll.RunImmediately();
         }
     }
 }

@@ -17,6 +17,9 @@ internal static class MineLandmarks
 
     public static Landmark Bell(float x, float z) => new(() => ShiftBell, new Vector2(x, z), 180, Clearing, Warm) { About = () => Shine(2.9f, Warm, 3) };
 
+    /// <summary>As large as the first miner is said to have been. Nobody has pulled it out yet.</summary>
+    public static Landmark Pick(float x, float z) => new(() => GreatPick, new Vector2(x, z), 180, Clearing, Warm) { About = () => Shine(3.4f, Warm, 3) };
+
     /// <summary>The first miner, hewn out of the first seam, with the first lamp.</summary>
     public static Landmark Miner(float x, float z) => new(() => StoneMiner, new Vector2(x, z), 180, Clearing, Warm) { About = () => Shine(3.9f, Warm, 3.4f) };
 
@@ -77,6 +80,17 @@ internal static class MineLandmarks
             b.Paint("#6c4438").At(side * 0.75f, 4.7f, 0, 0, 0, -side * 32).Box(1.9f, 0.12f, 1.5f, 0.02f);
         b.Paint("#c89440", 0.8f).At(0, 2).Lathe(12, (1.05f, 0), (0.95f, 0.25f), (0.66f, 0.7f), (0.55f, 1.4f), (0.3f, 1.7f), (0.08f, 1.9f));
         b.Paint(Iron, 0.5f).At(0, 1.75f).Ball(0.2f, 0.24f, 0.2f, 7, 4);
+    });
+
+    private static Figure GreatPick => field ??= Figure.Solid("Great pick", b =>
+    {
+        b.Paint(Stone).At(0.9f, -0.2f).Lathe(7, 1, 0.85f, (1.5f, 0), (1.1f, 0.7f), (0.4f, 1.05f));
+        b.Paint(Timber).At().Tube(6, (-2.1f, 0.2f, 0.2f, 0.24f), (-0.9f, 1.9f, 0.1f, 0.19f), (0.5f, 3.7f, 0, 0.23f));
+        b.Paint("#a8b0c4", 0.8f).At().Tube(5, (1.15f, 0.5f, 0, 0.06f), (1.25f, 1.8f, 0, 0.24f), (0.35f, 3.5f, 0, 0.4f), (-0.9f, 4.3f, 0, 0.28f),
+            (-2.1f, 4.35f, 0, 0.06f));
+        b.Paint(Brass, 0.7f).At(0.35f, 3.5f, 0, 0, 0, 38).Box(0.9f, 0.5f, 0.9f, 0.06f);
+        b.Paint("#ffd080", 0, 1).At(-0.6f, 1.55f, 0.45f).Lathe(7, (0.18f, 0), (0.26f, 0.25f), (0.18f, 0.46f));
+        b.Paint(Iron, 0.5f).At(-0.6f, 2, 0.45f).Lathe(7, (0.26f, 0), (0, 0.28f));
     });
 
     private static Figure StoneMiner => field ??= Figure.Solid("Stone miner", b =>

@@ -74,7 +74,7 @@ internal abstract partial class Land
         Vector2 Crossing(Vector2 inside, Vector2 outside) => Vector2.Lerp(inside, outside, Height(inside) / (Height(inside) - Height(outside)));
     }
 
-    /// <summary>Colours what <paramref name="build"/> makes vertex by vertex. What glows is water or melt, in which no face may be told from the next.</summary>
+    /// <summary>Colours what <paramref name="build"/> makes vertex by vertex. What glows is water or melt: there no face may be told from the next.</summary>
     protected void Painted(Func<Vector3, Vector3> paint, Action build, float glow = 0)
     {
         const float Plain = 0.8f;

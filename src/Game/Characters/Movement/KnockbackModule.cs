@@ -33,7 +33,8 @@ internal sealed class KnockbackModule : PushedModule, IKnockbackable
         Push(direction, distance, duration);
     }
 
-    protected override bool Leaves(Vector3 left) => _isThrown && left.Length() > OverEdge && Controller.GetModule<PlungeModule>()?.TryFall(Turn.Unit(left)) == true;
+    protected override bool Leaves(Vector3 left) =>
+        _isThrown && left.Length() > OverEdge && Controller.GetModule<PlungeModule>()?.TryFall(Turn.Unit(left)) == true;
 
     /// <summary>The character jumps by itself: nothing that makes it stand firm prevents that.</summary>
     public void Leap(Vector3 way, float duration)

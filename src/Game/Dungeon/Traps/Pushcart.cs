@@ -3,7 +3,7 @@ using Quendal.Characters;
 
 namespace Quendal.Dungeon;
 
-/// <summary>A cart that stands on its rails. A charged shot or the blade sends it off.</summary>
+/// <summary>A cart that stands on its rails. A charged shot sends it off.</summary>
 internal sealed class Pushcart : MapObject, IHitable
 {
     internal required Action _send;
@@ -12,7 +12,7 @@ internal sealed class Pushcart : MapObject, IHitable
 
     public float HitableRadius => 0.8f;
 
-    public bool CanBeHit(IHitter? hitter) => hitter is null or PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule;
+    public bool CanBeHit(IHitter? hitter) => hitter is null or PlayerChargeRangedWeaponCombatModule;
 
     public bool GetHit(Hit hit, out float injury)
     {

@@ -77,7 +77,9 @@ internal sealed class GeodeLand(Plan plan, DeepPalette palette, int seed) : Holl
         Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), PoolLevel + 0.02f, ((Color)Pond).Mix(Color.White, 0.6f).Fade(0.7f));
     }
 
-    /// <summary>Behind the floor and beside it the stone rises in a bowl, and before it it falls, as it does to a pool. Where two pieces meet, both rise alike.</summary>
+    /// <summary>
+    /// Behind the floor and beside it the stone rises in a bowl, and before it it falls, as it does to a pool. Where two pieces meet, both rise alike.
+    /// </summary>
     private float Height(Vector2 at)
     {
         var (far, up) = (ToFloor[at], ToFloor.Slope(at).Y);
