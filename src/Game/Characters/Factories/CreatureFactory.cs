@@ -17,6 +17,9 @@ internal sealed partial class CreatureFactory(
 
     private const int MostElites = 4;
 
+    /// <summary>The first ability of a class has to find all its members, which would hold up a fight: so one is made while the screen is dark.</summary>
+    private readonly AbilityFactory _abilities = new();
+
     static CreatureFactory() => Statics.OnReset(() => (OnEnemyHPChanged, OnEnemyArmorChanged) = (null, null));
 
     /// <summary>Passes the change of any creature's health.</summary>
@@ -52,6 +55,7 @@ internal sealed partial class CreatureFactory(
         var learned = gdd.Abilities.GetValueOrDefault(deed?.AbilityID ?? 0);
         foreach (var ability in creature.Abilities.Append(creature.MediumAbility).Append(creature.HardAbility).Append(learned))
         {
+            _abilities.Create(ability, level: 0);
             if (ability?.GetLevelData(0) is MultishotData volley && gdd.Projectiles.GetValueOrDefault(volley.ProjectileID) is { } shot)
                 PrepareShots(shot.ProjectileGraphicsID, volley.ProjectileCount * volley.ProjectileBurstCount);
             else if (ability?.GetLevelData(0) is LightningNovaData ring)
