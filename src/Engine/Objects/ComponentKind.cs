@@ -16,6 +16,7 @@ internal sealed class ComponentKind
         Mark = 1ul << (type.Assembly == typeof(Component).Assembly ? Marks.Count % OwnMarks : OwnMarks + Marks.Count % (64 - OwnMarks));
         Marks.Add((type, Mark));
         Order = type.GetCustomAttribute<ExecutionOrderAttribute>(inherit: true)?.Order ?? 0;
+        IsGraphic = type.IsSubclassOf(typeof(Graphic));
         HasStep = Overrides(type, "EachPhysicsStep", typeof(float));
         HasFrame = Overrides(type, "EachFrame");
         HasLateFrame = Overrides(type, "EachFrameLate");
@@ -28,6 +29,9 @@ internal sealed class ComponentKind
     public ulong Mark { get; }
 
     public int Order { get; }
+
+    /// <summary>The whole interface is searched for them in each frame, and to ask a component for its class takes several times as long.</summary>
+    public bool IsGraphic { get; }
 
     public bool HasStep { get; }
 

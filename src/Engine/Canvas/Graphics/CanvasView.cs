@@ -70,7 +70,7 @@ public static class CanvasView
             clip = new ClipArea(area, mask.Softness > 0 ? mask.Softness * Screen.Unit : clip.Softness);
         }
         foreach (var component in node.ComponentSpan)
-            if (component is Graphic { Enabled: true, IsVisible: true } graphic)
+            if (component.Kind.IsGraphic && component is Graphic { Enabled: true, IsVisible: true } graphic)
                 Add(graphic, rect, toWindow, graphic is Label ? opacityOfTexts : opacity, clip);
         if (node.ChildItems is not { } items)
             return;
@@ -107,7 +107,7 @@ public static class CanvasView
             return;
         if (isInside)
             foreach (var component in node.ComponentSpan)
-                if (component is Graphic { Enabled: true, IsSolid: true } graphic && (takesInput || graphic is ClickArea))
+                if (component.Kind.IsGraphic && component is Graphic { Enabled: true, IsSolid: true } graphic && (takesInput || graphic is ClickArea))
                     found.Add(graphic);
         if (node.ChildItems is not { } items)
             return;
