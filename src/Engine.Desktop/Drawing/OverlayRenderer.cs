@@ -9,7 +9,7 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal sealed unsafe class OverlayRenderer : IDisposable
 {
-    private const int Sides = 96, Rings = 6;
+    private const int Sides = 48, Rings = 6;
 
     private readonly Shader _shader = new("overlay");
     private readonly int _vignettePlace, _amountsPlace;
