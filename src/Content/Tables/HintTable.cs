@@ -39,6 +39,7 @@ internal static class HintTable
         new(Icons.Sword, "hints/openings", "hints/openings_description") { Keys = HintKeys.Charge, Duration = 8 },
         Abilities("hints/abilities_delver"),
         Abilities("hints/abilities_bellringer"),
+        new(Icons.Sparkle, "hints/retorts", "hints/retorts_description") { Keys = HintKeys.Abilities, Duration = 8 },
     ]);
 
     public static HintStorage Loading => new(

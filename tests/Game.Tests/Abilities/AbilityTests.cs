@@ -212,7 +212,7 @@ public class AbilityTests
         using var range = new Shooter(abilities, movement);
         abilities.SetAbilities([Ability(new WaveOfForceData { ClassType = "WaveOfForce", Cooldown = 2 }, targetable: true)], 0);
         abilities.Slots[0].Ability.Initialize();
-        range.Wait(0.9f);
+        range.Wait(0.9f + PlayerAbilitiesModule.FirstSay);
         Assert.Empty(Shooter.Marks);
         range.Wait(0.5f);
         Assert.Equal(5, Assert.Single(Shooter.Marks).Range);

@@ -29,7 +29,8 @@ public class JourneyTests
                 HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Abilities, HintType.Sparks, HintType.AltarSkulls, HintType.Traps,
                 HintType.Stars,
             ],
-            hints.Where(hint => hint is not (HintType.Corruption or HintType.Mistakes or HintType.Openings))); // not everybody meets these
+            hints.Where(hint => hint < HintType.OpeningsUsed // what he has done
+                && hint is not (HintType.Corruption or HintType.Mistakes or HintType.Openings or HintType.Retorts))); // not everybody meets these
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);

@@ -157,7 +157,7 @@ internal sealed class Player
                 break;
             case Windows.Lockpicking:
                 if (World.First<UserInteractionController>() is { Value.Value: > 0.4f and < 0.6f })
-                    _hands.Press("ui/lockpicking_now");
+                    _hands.Press("ui/now");
                 break;
             case Windows.Trainer:
                 _hands.Press("ui/take");

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 
@@ -5,12 +6,12 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A short thin arc as far away as the hero's blade reaches, towards whom a tap strikes now. If the blow would carry him away, a small ring lies where he is
-/// going to stand. A golden ring closes round whoever is to be struck first, since he
-/// winds up for a heavy blow. It does not while the hero charges a shot: the key is held already.
+/// going to stand. A golden ring closes round whoever is to be struck first, since he winds up for a heavy blow; not while the hero charges a shot: the key is
+/// held already. A blue one closes round whomever an ability would answer.
 /// </summary>
 internal sealed class BladeReach : BaseModule
 {
-    private static readonly Color Calm = "#7fdcff90";
+    private static readonly Color Calm = "#7fdcff90", Golden = "#ffd34df0", Retort = Hud.Retort.Fade(0.94f);
 
     /// <summary>So many times as wide the golden one begins, and the seconds until it has closed.</summary>
     private const float Wide = 2.4f, Closing = 0.2f;
@@ -21,6 +22,7 @@ internal sealed class BladeReach : BaseModule
     internal required SceneObject _arc, _landing, _invitation;
 
     private BladeInputModule? _blade;
+    private RetortModule? _retorts;
     private ChargeAttackModule? _charge;
     private Restraint? _restraint;
     private PlayerMeleeWeaponCombatModule? _weapon;
@@ -44,13 +46,14 @@ internal sealed class BladeReach : BaseModule
     {
         Name = "Invitation",
         Active = false,
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#ffd34df0", Radius = 0.85f, Add = 0.3f, Order = 4 } },
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = Golden, Radius = 0.85f, Add = 0.3f, Order = 4 } },
     };
 
     public override void Initialize()
     {
         base.Initialize();
         (_blade, _charge) = (Controller.GetModule<BladeInputModule>(), Controller.GetModule<ChargeAttackModule>());
+        _retorts = Controller.GetModule<RetortModule>();
         (_restraint, _weapon) = (Controller.GetModule<Restraint>(), Controller.GetModule<PlayerMeleeWeaponCombatModule>());
     }
 
@@ -66,7 +69,8 @@ internal sealed class BladeReach : BaseModule
             _landing.Active = Vector3.Distance(_landing.Position, Controller.Object.Position) > Step;
         }
 
-        if (_blade is not { Invited: { } open } || _charge is { IsAiming: true })
+        var byBlade = _charge is { IsAiming: true } ? null : _blade?.Invited;
+        if ((byBlade ?? _retorts?.Invited) is not { } open)
         {
             _invitation.Active = false;
             return;
@@ -74,6 +78,7 @@ internal sealed class BladeReach : BaseModule
 
         if (!_invitation.Active)
             (_invitation.Active, _since) = (true, Clock.Time);
+        _invitation.Get<GroundMark>()!.Color = byBlade is null ? Retort : Golden;
         _invitation.Position = open.Object.Position;
         var width = float.Lerp(Wide, 1, Curve.Out.At(Math.Min((Clock.Time - _since) / Closing, 1)));
         _invitation.LocalScale = new Vector3(width * open.HitableRadius / BodySize.Common);

@@ -6,8 +6,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// A shot that the player has charged fells somebody, or goes through several, or he has led somebody into a trap who falls to it: all holds its breath for a
-/// moment, once for all who fall together.
+/// A shot that the player has charged fells somebody, or goes through several, an ability answers somebody's blow, or he has led somebody into a trap who
+/// falls to it: all holds its breath for a moment, once for all who fall together.
 /// </summary>
 internal sealed class FeatLook : BaseModule
 {
@@ -24,6 +24,7 @@ internal sealed class FeatLook : BaseModule
     {
         base.Initialize();
         Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Answer, (it, h) => it.OnFeat += h, (it, h) => it.OnFeat -= h);
+        Listen(Controller.GetModule<RetortModule>(), Answer, (it, h) => it.OnFeat += h, (it, h) => it.OnFeat -= h);
         Listen(Answer, h => BaseTrapCombatModule.OnFelled += h, h => BaseTrapCombatModule.OnFelled -= h);
     }
 

@@ -368,5 +368,6 @@ internal sealed class HeroTemplate
         new SurvivorModule(),
         new TrainerModule(),
         new PlayerAbilitiesModule(),
+        new RetortModule(),
     ];
 }

@@ -11,11 +11,15 @@ internal sealed class AbilitySlot
 
     public bool InCastingState { get; private set; }
 
-    public float GetCooldownTime() => Math.Max(0, Ability.Cooldown - ElapsedTimeFromLastCast);
+    /// <summary>Seconds for which it could have been cast; negative before that.</summary>
+    public float ReadyFor => ElapsedTimeFromLastCast - Ability.Cooldown;
 
-    public void Cast()
+    public float GetCooldownTime() => Math.Max(0, -ReadyFor);
+
+    /// <param name="retort">Null unless the player answers somebody's blow with it.</param>
+    public void Cast(RetortModule? retort = null)
     {
-        InCastingState = true;
+        (InCastingState, Ability.Retort) = (true, retort);
         Ability.Cast(CastFinished);
     }
 
@@ -28,6 +32,6 @@ internal sealed class AbilitySlot
     public void CastFinished()
     {
         InCastingState = false;
-        ElapsedTimeFromLastCast = 0;
+        ElapsedTimeFromLastCast = Ability.Retort is null ? 0 : RetortModule.Spared * Ability.Cooldown;
     }
 }

@@ -35,6 +35,12 @@ internal abstract class BaseAbility
     public bool Targetable { get; set; }
     public bool IsTargetShowed { get; private set; }
 
+    /// <summary>The hero answers somebody's blow with the latest cast.</summary>
+    public RetortModule? Retort { get; set; }
+
+    /// <summary>Whom it is cast at.</summary>
+    protected Character? Enemy => Retort?.Meant ?? _enemyModule?.Enemy;
+
     public virtual void Initialize()
     {
         _movementModule = Caster.Controller.GetModule<MovementModule>();
@@ -78,7 +84,10 @@ internal abstract class BaseAbility
     public virtual bool Threatens => true;
 
     /// <summary>Whether there is anybody to cast it at, for abilities that can be cast without.</summary>
-    public virtual bool ReachesSomebody() => true;
+    public virtual bool ReachesSomebody() => _enemyModule is null || (_enemyModule.Enemy is { } enemy && WouldStrike(enemy));
+
+    /// <summary>Asked of the hero's: whether it meets that one from here, if he is meant.</summary>
+    public virtual bool WouldStrike(Character enemy) => InCastDistance(enemy.Object.Position);
 
     /// <summary>Asked of what the hero casts by himself, in the moment in which he would. Otherwise it waits for his next stop.</summary>
     /// <param name="walk">The way on which he has come to a stand just now; zero if he has stood for a while.</param>

@@ -100,6 +100,8 @@ internal sealed class ChargeAbility : RushingAbility
 
     public override bool ReachesSomebody() => _heroRush is null || _heroRush.Reaches(Distance);
 
+    public override bool WouldStrike(Character enemy) => _heroRush?.Reaches(enemy, Distance) == true;
+
     public override bool SuitsTheMoment(Vector3 walk) => _heroRush is null || _heroRush.Choose(walk, Distance);
 
     public override bool Obeys(Vector3 walk) => _heroRush is null || _heroRush.Obey(walk, Distance);
@@ -130,7 +132,7 @@ internal sealed class ChargeAbility : RushingAbility
         {
             if (rush > 0)
                 yield return IE_AwaitEndOfMercy();
-            if ((_heroRush?.Prey ?? _enemyModule?.Enemy) is not { } enemy || ChooseGoal(enemy, rush) is not { } goal)
+            if ((Retort?.Meant ?? _heroRush?.Prey ?? _enemyModule?.Enemy) is not { } enemy || ChooseGoal(enemy, rush) is not { } goal)
                 break;
             var way = (goal - Caster.Object.Position) with { Y = 0 };
             _home = Caster.Object.Position;

@@ -54,14 +54,16 @@ internal sealed class HeroRush(PlayerCharacter hero)
     /// <summary>Whether he could run at anybody.</summary>
     public bool Reaches(float distance) => FindNearest(distance, hero.Object.Forward) is not null;
 
+    public bool Reaches(Character one, float distance) =>
+        WayTo(one) <= distance && hero.Object.Get<GroundAgent>()?.CanRunTo(GoalAt(one), near: 0) == true;
+
     private Character? FindNearest(float distance, Vector3 walk, float aside = 180)
     {
         var (nearest, least) = (default(Character), 2 * distance);
         Eyes?.FindEnemiesInArea(_around, hero.Object.Position, walk, distance + Near, 360);
         foreach (var one in _around)
             if (one.IsAlive && Turn.Angle(walk, (one.Object.Position - hero.Object.Position) with { Y = 0 }) <= aside
-                && WayTo(one) is var way && way <= distance && (Immunity.ToAll(one) ? way + distance : way) is var felt && felt <= least
-                && hero.Object.Get<GroundAgent>()?.CanRunTo(GoalAt(one), near: 0) == true)
+                && WayTo(one) is var way && (Immunity.ToAll(one) ? way + distance : way) is var felt && felt <= least && Reaches(one, distance))
                 (nearest, least) = (one, felt);
         return nearest;
     }

@@ -120,8 +120,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         _projectileData is not null && (!IfFull || _belly is { IsFull: true }) && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
 
     /// <summary>Whom the hero only reaches by hand, round a corner, his shots would not strike.</summary>
-    public override bool ReachesSomebody() => Caster is not PlayerCharacter
-        || (_enemyModule?.Enemy is { } enemy && Caster.Controller.GetBow()?._lineOfSightModule?.StopsShots(enemy.HitableTransform.Position) != true);
+    public override bool WouldStrike(Character enemy) =>
+        base.WouldStrike(enemy) && Caster.Controller.GetBow()?._lineOfSightModule?.StopsShots(enemy.HitableTransform.Position) != true;
 
     /// <summary>The hero hooks nobody from whom he has just been led away. Nor does he wake anybody: when that is done the player chooses.</summary>
     public override bool SuitsTheMoment(Vector3 walk) => GraplingHook
@@ -178,7 +178,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         // a caster that has lost its enemy stops shooting; one without an enemy module always shoots
         for (var burst = 0; burst < ProjectileBurstCount && (_enemyModule is null || _enemyModule.Enemy is not null); burst++)
         {
-            if (_enemyModule?.Enemy is { } enemy && !NotAiming && (burst == 0 || AimingBursts))
+            if (Enemy is { } enemy && !NotAiming && (burst == 0 || AimingBursts))
             {
                 to = Foresee(enemy, TargetDuration + Vector3.Distance(Muzzle.Position, enemy.Object.Position) / Math.Max(1, _projectileData?.Speed ?? 0));
                 _movementModule?.LookTo(to);

@@ -5,14 +5,18 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// The hero aims while he moves and casts when he stops; what goes all round him needs no aim, and goes off wherever he stands. He saves what would reach
-/// nobody, or only sleepers. Nobody tells him to, so he casts nothing while a shot is charged, nor while a way is held on which something stops him. Cooldowns
-/// pass only while a room is played. Whoever has pressed a button once, or has switched that off in the settings, chooses the moment of each himself.
+/// The player has the first say. What he has left ready for some seconds goes off by itself: the hero aims while he moves and casts when he stops; what goes
+/// all round him needs no aim, and goes off wherever he stands. He saves what would reach nobody, or only sleepers. Nobody tells him to, so he casts nothing
+/// while a shot is charged, nor while a way is held on which something stops him. Cooldowns pass only while a room is played. Whoever has pressed a button
+/// once, or has switched that off in the settings, chooses the moment of each himself.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
     /// <summary>Seconds from one that needs no aim to the next: each is seen to do something.</summary>
     private const float Apart = 0.8f;
+
+    /// <summary>Seconds for which one is the player's before it goes off by itself.</summary>
+    public const float FirstSay = 3;
 
     /// <summary>Seconds for which a press of its button waits until one can be cast.</summary>
     private const float Bidding = 0.4f;
@@ -21,6 +25,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private DirectionMovementInputModule? _steering;
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
+    private RetortModule? _retorts;
     private AbilitySlot? _bidden;
     private Vector3 _walk;
     private bool _inputToCast, _checkTargetVisibleState, _isTakenOver;
@@ -46,7 +51,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         _movementModule = Controller.GetModule<MovementModule>();
         _steering = Controller.GetModule<DirectionMovementInputModule>();
         _charge = Controller.GetModule<ChargeAttackModule>();
-        _eyes = Controller.GetModule<BaseEnemyModule>();
+        (_eyes, _retorts) = (Controller.GetModule<BaseEnemyModule>(), Controller.GetModule<RetortModule>());
         Listen(HandleRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
@@ -74,6 +79,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     private bool IsReady(AbilitySlot slot) => Caster.IsAlive && CanCast(slot.ID) && slot.Ability.ReachesSomebody();
 
+    private bool GoesOff(AbilitySlot slot) => slot.ReadyFor >= FirstSay && IsReady(slot);
+
     private void HandleRoomPrepared()
     {
         AreResting = World.First<AbilitiesRest>() is not null;
@@ -97,7 +104,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private void AimNext()
     {
         foreach (var slot in Slots)
-            if (slot.Ability.Targetable && IsReady(slot))
+            if (slot.Ability.Targetable && GoesOff(slot))
             {
                 ActiveSlot = slot.ID;
                 slot.Ability.ShowTarget();
@@ -108,7 +115,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private void Aim(AbilitySlot slot)
     {
         var moves = IsWalking;
-        if (!GoByThemselves || !IsReady(slot))
+        if (!GoByThemselves || !GoesOff(slot))
         {
             slot.Ability.HideTarget();
             ActiveSlot = null;
@@ -140,11 +147,13 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         if (Clock.Time >= _bidUntil || !Obeys(_bidden!))
             return;
         _bidUntil = 0;
-        _bidden!.Cast();
+        _bidden!.Cast(_retorts?.Begin(_bidden));
     }
 
+    /// <summary>A retort takes nothing from the shot that is charged.</summary>
     private bool Obeys(AbilitySlot slot) =>
-        IsReady(slot) && _charge is not { IsAiming: true } && slot.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk);
+        IsReady(slot) && (_charge is not { IsAiming: true } || _retorts?.Suits(slot) == true)
+        && slot.Ability.Obeys(_walk == default ? Caster.Object.Forward : _walk);
 
     private void CastAround()
     {
@@ -157,7 +166,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private AbilitySlot? FindSuitable(bool isAimed)
     {
         foreach (var slot in Slots)
-            if (slot.Ability.Targetable == isAimed && IsReady(slot) && Suits(slot))
+            if (slot.Ability.Targetable == isAimed && GoesOff(slot) && Suits(slot))
                 return slot;
         return null;
     }

@@ -20,7 +20,10 @@ internal abstract class PushingAbility : BaseAbility
     protected void Push(float range, float angle, Vector3 forward)
     {
         foreach (var enemy in EnemiesWithin(range, angle, forward))
+        {
+            Retort?.Strike(enemy);
             enemy.Knockback(enemy.Object.Position - Caster.Object.Position, PushDistance, PushDuration);
+        }
     }
 }
 
@@ -55,11 +58,10 @@ internal sealed class WaveOfForceAbility : PushingAbility
     public float Range { get; set; } = 5;
     public float Angle { get; set; } = 90;
 
-    private Vector3 Way => _enemyModule?.Enemy is { } enemy ? enemy.Object.Position - Caster.Object.Position : Caster.Object.Forward;
+    private Vector3 Way => Enemy is { } enemy ? enemy.Object.Position - Caster.Object.Position : Caster.Object.Forward;
 
-    /// <summary>The cone turns to whom he fights, and to nobody behind a wall.</summary>
-    public override bool ReachesSomebody() =>
-        _enemyModule is null || (_enemyModule.Enemy is { } enemy && EnemiesWithin(Range, 360, Vector3.UnitZ).Contains(enemy));
+    /// <summary>Nobody behind a wall.</summary>
+    public override bool WouldStrike(Character enemy) => EnemiesWithin(Range, 360, Vector3.UnitZ).Contains(enemy);
 
     public override void ShowTarget()
     {

@@ -186,7 +186,10 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     {
         _hasStruck = true;
         _daze?.Steady();
-        return target.GetHit(hit, out _);
+        Retort?.Sharpen(hit);
+        var isTaken = target.GetHit(hit, out _);
+        Retort?.BreakOff(target);
+        return isTaken;
     }
 
     /// <summary>What was meant for the hero takes so much of another creature's health.</summary>

@@ -58,8 +58,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 
     public override bool Threatens => base.Threatens && !_hasLanded && _blow is { IsRunning: true };
 
-    /// <summary>Seconds until the blow lands that has begun.</summary>
-    public float Remaining => _landsAt - Clock.Time;
+    public override float Remaining => _landsAt - Clock.Time;
 
     public bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 

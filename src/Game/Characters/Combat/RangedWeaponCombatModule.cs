@@ -108,6 +108,8 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             _hiding = Run(IE_Hide(weapon, delay));
     }
 
+    public override float Remaining => _letsGoAt - Clock.Time;
+
     /// <summary>From letting go until a single shot has struck there.</summary>
     public float SecondsTo(Vector3 place) => (ProjectileType == ProjectileType.Meteor
         ? MeteorProjectile.StartOffset.Length()

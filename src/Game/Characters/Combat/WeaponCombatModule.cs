@@ -63,6 +63,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>What it has announced is still to come.</summary>
     public virtual bool Threatens => Channelling && IsAttacking;
 
+    /// <summary>Seconds until the blow lands that has begun, or the shot leaves.</summary>
+    public abstract float Remaining { get; }
+
     public virtual float GetAttackRange => AttackRange;
 
     /// <summary>The last attack was long enough ago.</summary>

@@ -292,25 +292,26 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     }
 
     /// <summary>It is thrown back by a charge that was let go, and loses its blow. If the shot then strikes it, that is what has broken it off.</summary>
-    public void LoseBlow()
+    /// <param name="within">So many seconds later at most.</param>
+    public void LoseBlow(float within = Moment)
     {
         if (Threatens)
-            _hasLostUntil = Clock.Time + Moment;
+            _hasLostUntil = Clock.Time + within;
         WeaponCombatModule.DropAttacks(Controller);
     }
 
-    /// <summary>The hero's blade comes down on it in the middle of its own blow: it does not get to strike, and stands there until then.</summary>
+    /// <summary>The hero answers it in the middle of its own blow: it does not get to strike, and stands there until then.</summary>
     public void Falter(float seconds)
     {
         if (_isBoss || !StandsOnGround)
             return;
-        LoseBlow();
+        LoseBlow(Math.Max(seconds, Moment));
         DropCast();
         _standsUntil = Math.Max(_standsUntil, Clock.Time + seconds);
     }
 
     /// <summary>A charged shot or the hero's blade has struck it. What has left its hand, or is in the air, comes down all the same.</summary>
-    /// <param name="way">Of the shot or the blow.</param>
+    /// <param name="way">Of the shot or the blow; zero leaves it where it stands.</param>
     /// <returns>Whether that has broken off what it was about to do.</returns>
     public bool Interrupt(Vector3 way, bool isByBlade = false)
     {

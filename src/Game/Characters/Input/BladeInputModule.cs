@@ -203,7 +203,8 @@ internal sealed class BladeInputModule : BaseModule
     /// <summary>One at a time, and as long as that keeps his blow from the hero.</summary>
     private bool IsToBeStruckFirst(EnemyCharacter one)
     {
-        if ((one != Invited && (Invited is not null || Clock.Time < _invitesAgain)) || !IsFeared(one) || !IsInTime(one))
+        if ((one != Invited && (Invited is not null || Clock.Time < _invitesAgain)) || !IsFeared(one)
+            || Warnings.SecondsLeft(one, Controller.Object.Position) <= Margin)
             return false;
         if (Warnings.MayReach(one, Controller.Object.Position, BodySize.Common))
             _pressesUntil = Clock.Time + Doubt;
@@ -213,11 +214,6 @@ internal sealed class BladeInputModule : BaseModule
     private bool IsFeared(EnemyCharacter one) => !one.Boss
         && (one.Quality >= CreatureQuality.Elite || (!one.IsSmall && Warnings.IsGreat(one)))
         && one.Controller.GetModule<AttributesModule>()?.Hits.Value > (_bow?.Foresee(0) ?? 0);
-
-    /// <summary>A shot cannot be taken back once it has left.</summary>
-    private bool IsInTime(Character one) => one.Controller.GetModule<MeleeWeaponCombatModule>() is { Threatens: true } weapon
-        ? weapon.Remaining > Margin
-        : one.Controller.GetModule<ReactionModule>() is { WindsUp: true } && Warnings.SecondsUntil(one, Controller.Object.Position, BodySize.Common) > Margin;
 
     private void Regrets(Hit hit)
     {

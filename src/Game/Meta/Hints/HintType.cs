@@ -20,10 +20,14 @@ public enum HintType
     Openings,
     DelverAbilities,
     BellringerAbilities,
+    Retorts,
 
     /// <summary>Nothing is said then, nor at the next: the player has done so a few times.</summary>
     OpeningsUsed = 90,
 
     /// <summary>The player has charged a shot and struck with a tap, and need not be told which is which.</summary>
     ChargeAndTapUsed,
+
+    /// <summary>He has answered somebody's blow with an ability.</summary>
+    RetortsUsed,
 }

@@ -77,7 +77,7 @@ public sealed class LockTests : RealBonusRoom
     {
         WalkUpToLockedChest();
         Click("ui/lockpicking");
-        Devices.MousePosition = Hands.ButtonsFor("ui/lockpicking_now").Single().Node.Corners.Center;
+        Devices.MousePosition = Hands.ButtonsFor("ui/now").Single().Node.Corners.Center;
         if (!control.StartsWith("<Mouse>", StringComparison.Ordinal))
             Host.Press(Key.F1);
         Wait(1);
@@ -194,6 +194,6 @@ public sealed class LockTests : RealBonusRoom
     private void Press(bool hit)
     {
         Host.Until(() => hit ? Pin.Value.Value is > 0.48f and < 0.52f : Pin.Value.Value > 0.95f);
-        Click("ui/lockpicking_now");
+        Click("ui/now");
     }
 }

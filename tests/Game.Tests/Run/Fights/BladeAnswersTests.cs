@@ -366,6 +366,7 @@ public sealed class BladeAnswersTests : BladeRoom
     public void Nobody_is_asked_for_a_key_that_he_holds()
     {
         var creature = Face(1, 2, CreatureQuality.Elite);
+        Hero.Module<RetortModule>().Enabled = false; // it has other keys
         Wait(2.5f);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.1f);
@@ -474,7 +475,7 @@ public sealed class BladeAnswersTests : BladeRoom
         Assert.InRange(Vector3.Distance(end, Hero.Object.Position), 0, 0.35f);
     }
 
-    private static bool IsTold() => World.First<OpeningView>()!._card.Active;
+    private static bool IsTold() => World.First<OpeningView>()!._signs[0].Card.Active;
 
     /// <summary>The health that a tap takes.</summary>
     private float Tap(EnemyCharacter creature)

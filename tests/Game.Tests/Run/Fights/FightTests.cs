@@ -197,7 +197,7 @@ public sealed class FightTests : RealOuting
         Dummy(wall - Vector3.UnitZ * 0.1f);
         var abilities = Hero.Module<PlayerAbilitiesModule>();
         var (hook, dash) = (abilities.Slots[0], abilities.Slots[1]);
-        (hook.ElapsedTimeFromLastCast, dash.ElapsedTimeFromLastCast) = (0, dash.Ability.Cooldown);
+        (hook.ElapsedTimeFromLastCast, dash.ElapsedTimeFromLastCast) = (0, dash.Ability.Cooldown + PlayerAbilitiesModule.FirstSay);
         Host.Until(() => abilities.ActiveSlot == dash.ID);
         Devices.Of(Key.W).IsPressed = true;
         Wait(0.1f);

@@ -347,13 +347,13 @@ public sealed class HeroFightTests : HeroOuting
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Each_skill_is_used_twice_in_the_first_quarter_of_a_minute(int hero)
+    public void Each_skill_goes_off_by_itself_twice_in_the_first_third_of_a_minute(int hero)
     {
         Begin(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         Living.ForEach(creature => Tame(creature));
         var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
         var (casts, casting) = (new int[slots.Count], new bool[slots.Count]);
-        for (var second = 0f; second < 15; second += Clock.Delta)
+        for (var second = 0f; second < 20; second += Clock.Delta)
         {
             // a step towards it now and then, as skills need one
             Devices.Of(Key.W).IsPressed = second % 2 < 0.1f;

@@ -49,7 +49,7 @@ public sealed class PadFightTests : QuietRoom
         var abilities = Hero.Module<PlayerAbilitiesModule>().Slots;
         Devices.Find("<Gamepad>/leftStick")!.Stick = Vector2.UnitX;
         Wait(0.2f);
-        abilities.ForEach(one => one.ElapsedTimeFromLastCast = one.Ability.Cooldown);
+        abilities.ForEach(one => one.ElapsedTimeFromLastCast = one.Ability.Cooldown + PlayerAbilitiesModule.FirstSay);
         Wait(0.2f);
         Assert.DoesNotContain(abilities, IsUsed);
         Tap(button);
@@ -74,7 +74,7 @@ public sealed class PadFightTests : QuietRoom
         Manager.Close(MainMenuWindows.Settings);
         Wait(1);
         target.Position = Hero.Object.Position + Vector3.UnitZ * 3;
-        abilities.ForEach(one => one.ElapsedTimeFromLastCast = one.Ability.Cooldown);
+        abilities.ForEach(one => one.ElapsedTimeFromLastCast = one.Ability.Cooldown + PlayerAbilitiesModule.FirstSay);
         Hold(Key.D, 0.2f);
         Wait(1);
         Assert.All(abilities, one => Assert.Equal(0, one.GetCooldownTime()));

@@ -192,7 +192,7 @@ public sealed class RootsTests : QuietRoom
         var picker = Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 1.5f));
         for (var times = 0; times < 3; times++)
         {
-            abilities.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+            abilities.Slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown + PlayerAbilitiesModule.FirstSay);
             Wait(2.4f);
             Assert.All(abilities.Slots, slot => Assert.Equal(0, slot.GetCooldownTime()));
             Devices.Of(Key.D).IsPressed = true;
@@ -210,7 +210,7 @@ public sealed class RootsTests : QuietRoom
         BeginAlone(new Outing(3, Hero: 3) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
-        slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        slots.ForEach(slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown + PlayerAbilitiesModule.FirstSay);
         Wait(2.5f);
         Assert.All(slots, slot => Assert.Equal(0, slot.GetCooldownTime()));
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 1.5f));
@@ -403,13 +403,14 @@ public sealed class RootsTests : QuietRoom
 
     /// <summary>They wait for each other's blows, and rest after their own, only as long as he moves.</summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 0.6f, 1.35f)]
-    [InlineData(GameDifficulty.Medium, 1.5f, 4)]
+    [InlineData(GameDifficulty.Easy, 0.6f, 1.15f)]
+    [InlineData(GameDifficulty.Medium, 1.15f, 4)]
     public void Who_never_leaves_his_spot_is_no_longer_spared(GameDifficulty difficulty, float least, float most)
     {
         BeginAlone(new Outing(2, difficulty) { Piece = "Ground 0" });
         LevelFloor();
         LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false; // a gust would keep them off
         var (place, blows) = (new Vector3(0, 0, 5), 0);
         Stand(place);
         for (var i = 0; i < 5; i++)
@@ -426,7 +427,7 @@ public sealed class RootsTests : QuietRoom
         int Count(float step)
         {
             blows = 0;
-            for (var i = 0; i < 8; i++)
+            for (var i = 0; i < 16; i++)
             {
                 Stand(place + i % 2 * step * Vector3.UnitZ);
                 Wait(3);

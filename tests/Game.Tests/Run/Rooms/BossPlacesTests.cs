@@ -213,7 +213,7 @@ public sealed class BossPlacesTests : BossOuting
         Wait(1);
         Assert.Equal(struck, blows);
         Assert.InRange(from.Z - Hero.Object.Position.Z, least, most);
-        Hero.At(place.X, place.Z - 6);
+        Hero.At(place.X, Boss.Object.Position.Z - 6);
         Assert.False(touch.Ability.CanCast());
     }
 

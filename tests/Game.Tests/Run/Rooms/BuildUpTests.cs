@@ -110,7 +110,8 @@ public class BuildUpTests : RealOuting
         Hero.Harden();
         Get<MapController>().DeactivateAllTraps();
         Hero.Grant(BonusType.MeteorFire, 1);
-        Hero.Module<PlayerAbilitiesModule>().Slots.ForEach(static slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        Hero.Module<PlayerAbilitiesModule>().Slots
+            .ForEach(static slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown + PlayerAbilitiesModule.FirstSay);
         var nearest = Living.MinBy(static one => Vector3.Distance(one.Object.Position, Hero.Object.Position))!.Object.Position;
         Hero.At(nearest.X, nearest.Z - (isHeard ? 3 : 5));
 

@@ -17,6 +17,12 @@ internal static partial class Hud
     /// <summary>Of what fills while a shot is charged: pale until he may let go.</summary>
     private static readonly Tone Charging = ("#b9a98e", "#8a7866"), Charged = ("#fff6c8", "#ffb52e");
 
+    /// <summary>The light of an ability that answers somebody's blow, and of the signs at him.</summary>
+    public static readonly Color Retort = "#6fb4ff";
+
+    /// <summary>That of one for which there is somebody.</summary>
+    private static readonly Color Ready = "#8fb2ffb0";
+
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
     private static Node Abilities() => Kit.Box(SeeThrough.Corner(ChargedShot()).At(Anchor.BottomRight)).Named("Abilities").Sized(200, 400)
         .Holding(ChargeTip().At(Anchor.BottomRight, -196, 52))
@@ -25,20 +31,22 @@ internal static partial class Hud
 
     /// <summary>
     /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. It shines when there is
-    /// somebody for it.
+    /// somebody for it. In the moment in which it would answer a blow it trembles, its rim is bright, and its key is read at the edge of the eye.
     /// </summary>
     private static Node Ability(int slot)
     {
-        const float side = 88, pressed = 0.75f;
-        var light = Kit.Layer(Shapes.Glow, "#8fb2ffb0", -24);
+        const float side = 88, pressed = 0.75f, large = 1.7f;
+        var light = Kit.Layer(Shapes.Glow, Ready, -24);
         var sector = Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.6f), 8);
         sector.FillFrom = FillFrom.CounterClockwise;
         var icon = new Image { KeepsShape = true, Inset = 14, TakesInput = false };
         var seconds = Kit.Text("", Fonts.Outlined(36), Color.White);
-        var byItself = ByItself();
-        var picture = Kit.Paint(light, Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.8f)), icon, sector)
-            .Holding(seconds.At(Anchor.Center, 0, 0, side, side), AbilityKey(slot).At(Anchor.Top, 0, 20), byItself.At(Anchor.Bottom, 0, -14));
+        var (byItself, key, rim) = (ByItself(), AbilityKey(slot), Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.8f)));
+        var picture = Kit.Paint(light, rim, icon, sector)
+            .Holding(seconds.At(Anchor.Center, 0, 0, side, side), key.At(Anchor.Top, 0, 20), byItself.At(Anchor.Bottom, 0, -14));
         var tip = new HoverTip { Text = "", AnswersPress = true };
+        var shake = new ShakeEffect { Target = picture, By = new Vector3(6, 5, 0), Length = 0.3f };
+        var tremble = new Feedback { Loop = true, GameTime = true, Effects = { shake } };
         var view = new AbilitySlotView
         {
             _icon = icon,
@@ -48,14 +56,26 @@ internal static partial class Hud
             _goesByItselfChanged = does => byItself.Active = does,
             _described = keys => (tip.Text, tip.More) = keys,
             _refused = Refuse,
+            _invitedChanged = Invite,
         };
-        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view],
+        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view, tremble],
             picture.With(new ClickArea(), tip).Over()).Sized(side, side);
 
         void Refuse()
         {
             Motions.Swell(picture, pressed);
             Motions.Refuse(picture, seconds);
+        }
+
+        void Invite(bool isInvited)
+        {
+            light.Tint(isInvited ? Retort : Ready);
+            rim.Tint(isInvited ? Retort : Tones.Edge.Fade(0.8f));
+            key.At(Anchor.Top, 0, isInvited ? 44 : 20).LocalScale = new Vector3(isInvited ? large : 1);
+            if (isInvited)
+                tremble.Play();
+            else
+                tremble.Stop();
         }
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
@@ -162,17 +182,26 @@ internal static partial class Hud
             .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 
-    /// <summary>Over whoever winds up: the key, small and without a plate, and above it that it strikes now.</summary>
+    /// <summary>Over whoever winds up: the key, small and without a plate, and above it that this is the time for it.</summary>
     private static Node Opening()
     {
         const float width = 150, height = 36;
-        var word = Kit.Words("combat/strike_now", Fonts.Outlined(26) with { Outline = 0.14f }, "#ffe27a").Sized(2 * width, 34).At(Anchor.Bottom, 0, height);
-        var key = Kit.ActionKey(Kit.FaceButton(Anchor.Left)).At(Anchor.Center);
-        key.LocalScale = new Vector3(0.75f);
-        var card = Kit.Box(key, word).Named("Card").With(new FadeGroup { TakesInput = false }).Sized(width, height).At(Anchor.Center);
-        var pop = Motions.Pop(card, 1.4f);
-        return Kit.Box(card).Named("Opening").With(new OpeningView { _card = card, _word = word, _pop = pop }, pop)
+        var signs = ((Node Key, string Word, Color Color)[])
+        [
+            (Kit.ActionKey(Kit.FaceButton(Anchor.Left)), "combat/strike_now", "#ffe27a"),
+            .. Enumerable.Range(0, AbilitySlots).Select(slot => (AbilityKey(slot), "ui/now", Retort)),
+        ];
+        var view = new OpeningView { _signs = [.. signs.Select(Sign)] };
+        return Kit.Box(view._signs.Select(sign => sign.Card)).Named("Opening").With([view, .. view._signs.Select(sign => sign.Pop)])
             .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
+
+        static (Node, Node, Feedback) Sign((Node Key, string Word, Color Color) sign)
+        {
+            var word = Kit.Words(sign.Word, Fonts.Outlined(26) with { Outline = 0.14f }, sign.Color).Sized(2 * width, 34).At(Anchor.Bottom, 0, height);
+            sign.Key.At(Anchor.Center).LocalScale = new Vector3(0.75f);
+            var card = Kit.Box(sign.Key, word).Named("Card").With(new FadeGroup { TakesInput = false }).Sized(width, height).At(Anchor.Center);
+            return (card, word, Motions.Pop(card, 1.4f));
+        }
     }
 
     private static Node ChargeTip()

@@ -31,7 +31,7 @@ internal static class HelpWindow
                 Told(HelpPictures.Opening(), "hints/openings_description"),
                 Told(Kit.Icon(Icons.Doze, 64), "ui/help_unawares"),
                 Told(HelpPictures.Away(), "ui/help_rooted"),
-                Told(HelpPictures.Ability(), "hints/abilities")).Put((884, Below, 912, 820), (0, 792, 956, 818)));
+                Told(HelpPictures.Ability(), "hints/retorts_description")).Put((884, Below, 912, 820), (0, 792, 956, 818)));
         var signs = Page(
             Section("ui/help_bars",
                 Meter(Kit.HealthBar(250, 0.75f), "ui/help_health"),

@@ -28,7 +28,7 @@ internal static class LockWindows
         var sweep = new UserInteractionView { _slider = slider, _field = field };
         Node[] ticks = [.. Enumerable.Range(0, LockpickingController.PartsOfALock).Select(_ => Tick())];
         Node[] locks = [.. ticks.Select(tick => Kit.Box(Kit.Icon(Icons.Lock, 58), tick).Sized(64, 64))];
-        var now = Kit.Button("ui/lockpicking_now", Tones.Main, null, ButtonWidth, Sizes.LargeButton);
+        var now = Kit.Button("ui/now", Tones.Main, null, ButtonWidth, Sizes.LargeButton);
         var isResting = false;
         // the marked button keeps the cursor also while it rests: a further Enter must not close the window
         now.With(new PressTrigger { Pressed = Press }, new MainButton());

@@ -15,6 +15,7 @@ internal sealed class AbilitySlotController : BaseController
     internal required SpriteStorage _icons;
 
     private Routine? _updateCor;
+    private RetortModule? _retorts;
 
     /// <summary>Its button was pressed in vain.</summary>
     public event Action? OnRefused;
@@ -33,6 +34,9 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>Whether its button does something now: it is ready, and there is somebody for it.</summary>
     public ObservableProperty<bool> IsReady { get; } = new();
 
+    /// <summary>Whether it would answer somebody's blow now.</summary>
+    public ObservableProperty<bool> IsInvited { get; } = new();
+
     /// <summary>Whether it goes off by itself, too.</summary>
     public ObservableProperty<bool> GoesByItself { get; } = new();
 
@@ -43,6 +47,7 @@ internal sealed class AbilitySlotController : BaseController
     {
         if (_abilitiesModule is not { } module || _slot >= module.Slots.Count)
             return;
+        _retorts = module.Controller.GetModule<RetortModule>();
         Icon.Value = _icons.Get(module.Slots[_slot].Ability.IconID);
         UpdateCooldown();
         _updateCor = Run(FollowCooldown());
@@ -72,6 +77,7 @@ internal sealed class AbilitySlotController : BaseController
         Cooldown.Value = _abilitiesModule.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
         IsReady.Value = _abilitiesModule.IsReady(_slot);
+        IsInvited.Value = _retorts is { Invited: not null } && _retorts.Suits(_abilitiesModule.Slots[_slot]);
         GoesByItself.Value = _abilitiesModule.GoByThemselves;
         var ability = _abilitiesModule.Slots[_slot].Ability;
         Description.Value = (ability.Description,

@@ -10,6 +10,9 @@ internal sealed class AbilitySlotView : BaseView
     /// <summary>Called whenever its button begins to do something, or does no longer.</summary>
     internal Action<bool>? _readyChanged;
 
+    /// <summary>Called whenever it begins to answer somebody's blow, or does no longer.</summary>
+    internal Action<bool>? _invitedChanged;
+
     /// <summary>Called whenever it begins to go off by itself, or does no longer.</summary>
     internal Action<bool>? _goesByItselfChanged;
 
@@ -29,6 +32,7 @@ internal sealed class AbilitySlotView : BaseView
         Bind(_controller.Description, keys => _described?.Invoke(keys));
         Bind(_controller.Progress, progress => _progress?.Fill = progress);
         Bind(_controller.IsReady, isReady => _readyChanged?.Invoke(isReady));
+        Bind(_controller.IsInvited, isInvited => _invitedChanged?.Invoke(isInvited));
         Bind(_controller.GoesByItself, does => _goesByItselfChanged?.Invoke(does));
         Bind(_controller.Cooldown, UpdateCooldown);
         Listen(() => _refused?.Invoke(), h => _controller.OnRefused += h, (Action h) => _controller.OnRefused -= h);

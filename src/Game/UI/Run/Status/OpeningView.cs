@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -6,16 +7,15 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// The key that strikes first, over whoever is to be struck: a word goes with it until the player has done so twice. Whoever holds that key already sees
-/// nothing.
+/// The key that answers whoever winds up, over his head: that of the blade, or that of an ability. A word goes with it until the player has done so.
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
     /// <summary>Units above his life.</summary>
     private const float Above = 44;
 
-    internal required Node _card, _word;
-    internal required Feedback _pop;
+    /// <summary>That of the blade, and those of the abilities.</summary>
+    internal required (Node Card, Node Word, Feedback Pop)[] _signs;
 
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _charge;
     [Inject] internal HintService? _hints;
@@ -26,38 +26,59 @@ internal sealed class OpeningView : BaseView
 
     private WorldFollower _follower = null!;
     private BladeInputModule? _blade;
+    private RetortModule? _retorts;
 
     static OpeningView() => Statics.OnReset(() => _caught = 0);
 
     protected override void Initialize()
     {
         _follower = new WorldFollower(WorldFollower.RootOf(this));
-        _card.Active = false;
-        _numbers?.Signs.Add(_card);
+        foreach (var (card, _, _) in _signs)
+        {
+            card.Active = false;
+            _numbers?.Signs.Add(card);
+        }
+
         var hero = _charge?.Controller;
-        _blade = hero?.GetModule<BladeInputModule>();
+        (_blade, _retorts) = (hero?.GetModule<BladeInputModule>(), hero?.GetModule<RetortModule>());
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Count, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
+        Listen(_retorts, Learn, (it, h) => it.OnFeat += h, (it, h) => it.OnFeat -= h);
     }
 
     protected override void EachFrameLate()
     {
-        var open = _charge is { IsAiming: false } && _blade is { Invited: { } one } ? one : null;
-        var isNew = open is not null && !_card.Active;
-        _card.Active = open is not null;
+        // whoever holds the key of the blade already sees nothing
+        var open = _charge is { IsAiming: false } ? _blade?.Invited : null;
+        var shown = open is not null ? 0 : _retorts is { Invited: not null } ? 1 + _retorts.Slot : -1;
+        open ??= _retorts?.Invited;
+        for (var i = 0; i < _signs.Length; i++)
+        {
+            var (card, word, pop) = _signs[i];
+            var isNew = i == shown && !card.Active;
+            card.Active = i == shown;
+            if (!isNew)
+                continue;
+            word.Active = _hints?.HasSeen(i == 0 ? HintType.OpeningsUsed : HintType.RetortsUsed) != true;
+            pop.Play();
+        }
+
         if (open is null)
             return;
         var head = open.Controller.GetModule<HPBarModule>()?._hpBarPositionParent ?? open.Object;
         _follower.PlaceWhole((Node)Object, head.Position);
         ((Node)Object).Offset += Vector2.UnitY * Above;
-        if (!isNew)
-            return;
-        _word.Active = _hints?.HasSeen(HintType.OpeningsUsed) != true;
-        _pop.Play();
     }
 
     private void Count()
     {
         if (++_caught >= CaptionController.Lessons)
             _hints?.Skip(HintType.OpeningsUsed);
+    }
+
+    /// <summary>Whoever has done it unasked need not read about it.</summary>
+    private void Learn(Character struck)
+    {
+        _hints?.Skip(HintType.Retorts);
+        _hints?.Skip(HintType.RetortsUsed);
     }
 }

@@ -50,6 +50,7 @@ internal sealed class LessonsController : BaseController
     private SparksModule? _sparks;
     private BladeInputModule? _blade;
     private PlayerAbilitiesModule? _abilities;
+    private RetortModule? _retorts;
     private PlayerChargeRangedWeaponCombatModule? _charged;
 
     private static HintView? View => Workflow.Instance.ViewLocator.Get<HintView>();
@@ -62,6 +63,7 @@ internal sealed class LessonsController : BaseController
         HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
         HintType.Charge or HintType.Sparks => _hasShot,
         { } lesson when Deeds.ContainsValue(lesson) => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
+        HintType.Retorts => HasLearnt(HintType.RetortsUsed),
         _ => false,
     };
 
@@ -77,7 +79,7 @@ internal sealed class LessonsController : BaseController
         var hero = _hero?.Controller;
         (_feet, _sparks, _abilities) = (hero?.GetModule<MovementModule>(), hero?.GetModule<SparksModule>(), hero?.GetModule<PlayerAbilitiesModule>());
         (_charged, _blade) = (hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), hero?.GetModule<BladeInputModule>());
-        _senses = hero?.GetModule<BaseEnemyModule>();
+        (_senses, _retorts) = (hero?.GetModule<BaseEnemyModule>(), hero?.GetModule<RetortModule>());
         Listen(hero?.GetModule<ChargeAttackModule>(), TryToCharge, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
         Listen(hero?.GetBow(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -119,8 +121,14 @@ internal sealed class LessonsController : BaseController
             Teach(HintType.Sparks);
         else if (hasAll || _triesToCharge)
             Teach(HintType.Charge);
-        if (!_isFirst && !view.IsShowed && _blade is { Invited: not null } && _captions is not { Now: not null })
-            Teach(HintType.Openings);
+        if (!_isFirst && !view.IsShowed && _captions is not { Now: not null })
+        {
+            if (_blade is { Invited: not null })
+                Teach(HintType.Openings);
+            else if (_retorts is { Invited: not null })
+                Teach(HintType.Retorts);
+        }
+
         _triesToCharge = false;
 
         _idle = _isFirst && isFight && _feet is { InMovement: false } && _senses is { Enemy: null } ? _idle + Clock.Delta : 0;
