@@ -51,7 +51,7 @@ internal static partial class Traps
 
     /// <param name="share">Of the hero's full health; 0 if that follows from its strength.</param>
     public static TrapCombatModule Blow(bool isHarmless, float multiplier = 1, float share = 0) =>
-        new() { _trapDamageMultiplier = isHarmless ? 0 : multiplier, _share = isHarmless ? 0 : share, _ignoreDodge = isHarmless };
+        new() { _trapDamageMultiplier = isHarmless ? 0 : multiplier, _share = isHarmless ? 0 : share };
 
     private static SceneObject Facing(Row row, SceneObject trap)
     {

@@ -12,7 +12,6 @@ internal sealed class DodgingModule : BaseModule, IDodging
     /// <summary>Where the text that announces a dodge appears.</summary>
     internal SceneObject? _dodgeTransform;
 
-    private readonly HashSet<IHitter> _met = [];
     private BonusesModule? _bonusesModule;
 
     public override void Initialize()
@@ -23,16 +22,13 @@ internal sealed class DodgingModule : BaseModule, IDodging
 
     public void SetDodgeProbability(float probability) => _dodgeProbability = probability;
 
-    public override void RoundStarted()
-    {
-        base.RoundStarted();
-        _met.Clear();
-    }
-
-    /// <summary>Nobody is lucky the first time that he stands in one of a boss's marks: he would learn that it does no harm.</summary>
+    /// <summary>
+    /// Luck spares him light blows and shots. Whoever stands in a great mark, or in one of a boss, until it comes down has earned what it does: he would learn
+    /// that it does nothing.
+    /// </summary>
     public bool TryDodge(Hit hit)
     {
-        if (hit.hitter is { } deed and IOwnable { Owner: EnemyCharacter { Boss: true } } && _met.Add(deed))
+        if (hit.hitter is IGreatHitter { IsGreat: true } or IOwnable { Owner: EnemyCharacter { Boss: true } } and not RangedWeaponCombatModule)
             return false;
         var chance = _dodgeProbability + (_bonusesModule?.GetBonusValue(BonusType.Dodge) ?? 0);
         if (Dice.Rules.Unit() >= chance)

@@ -17,7 +17,6 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     internal string _means = "";
 
     internal bool _instantKill;
-    internal bool _ignoreDodge;
 
     /// <summary>If not 0, a blow takes at least that share of a boss's health, and may daze him: whoever leads him there has earned it.</summary>
     internal float _shareOfBoss;
@@ -102,7 +101,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
             creature.Controller.GetModule<DazeModule>()?.RunOver();
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
-            canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
+            canBeDodged: false, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
         if (creature is { IsAlive: false })
             OnFelled?.Invoke(creature);
         else if (creature is { Boss: false })

@@ -11,18 +11,19 @@ namespace Game.Tests.Run;
 /// <summary>The player can tell his skill from his luck.</summary>
 public sealed class DodgeTests : QuietRoom
 {
-    /// <summary>In the last moment, long before the blow, or not at all; and somebody whom all blows miss.</summary>
+    /// <summary>In the last moment, long before the blow, or not at all; and somebody whom all light blows miss, but no great one.</summary>
     [Theory]
-    [InlineData(0.3f, false, "Dodged!")]
-    [InlineData(0.8f, false, null)]
-    [InlineData(0, false, null)]
-    [InlineData(0, true, "Lucky: no harm")]
-    public void Only_who_steps_out_of_a_mark_in_time_has_dodged(float left, bool isLucky, string? word)
+    [InlineData(Stumpwarden, 0.3f, false, "Dodged!")]
+    [InlineData(Stumpwarden, 0.8f, false, null)]
+    [InlineData(Stumpwarden, 0, false, null)]
+    [InlineData(Stumpwarden, 0, true, null)]
+    [InlineData(Picker, 0, true, "Lucky: no harm")]
+    public void Only_who_steps_out_of_a_mark_in_time_has_dodged(int kind, float left, bool isLucky, string? word)
     {
         BeginAlone(new Outing(2));
         LetTheHeroEndureAll();
         Hero.At(0, 3);
-        var creature = Tame(Outing.Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 1.3f));
+        var creature = Tame(Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * 1.3f));
         if (isLucky)
             Bonuses.AddMod("Lucky", BonusType.Dodge, 3);
         Wait(2.5f);

@@ -186,9 +186,9 @@ public sealed class BossClarityTests : BossOuting
         Assert.All(struck.Zip(struck.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 1.5f, 4));
     }
 
-    /// <summary>It was luck, and he had learnt that her sign does no harm.</summary>
+    /// <summary>It was luck, and he had learnt that her signs do no harm.</summary>
     [Fact]
-    public void Luck_spares_nobody_the_first_time_that_he_stands_in_one_of_a_boss_s_signs()
+    public void Luck_spares_nobody_who_stands_in_a_boss_s_signs()
     {
         var blows = Begin(NearWorkings, Weights, out var slot);
         Get<BonusesModule>(DIConstants.Player).AddMod("Lucky", BonusType.Dodge, 2);
@@ -198,7 +198,7 @@ public sealed class BossClarityTests : BossOuting
             Hero.At(place.X, place.Z);
             return Heal() && !slot.InCastingState;
         }, limit: 20);
-        Assert.Single(blows);
+        Assert.InRange(blows.Count, 2, 4);
     }
 
     [Fact]
