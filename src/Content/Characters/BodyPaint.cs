@@ -57,9 +57,9 @@ internal abstract class BodyPaint : BaseModule
         }
     }
 
-    /// <summary>Plays one of the <see cref="HitEffects"/> at that height above his feet. A colour tints its first particles.</summary>
-    public void Show(int effect, float height = 0, Color? colour = null) =>
-        _effects?.CreateAsync(effect, Controller.Object.Position with { Y = height }, Quaternion.Identity, shown =>
+    /// <summary>Plays one of the <see cref="HitEffects"/> at that height above his feet, and so far before him. A colour tints its first particles.</summary>
+    public void Show(int effect, float height = 0, Color? colour = null, float ahead = 0) =>
+        _effects?.CreateAsync(effect, (Controller.Object.Position + Controller.Object.Forward * ahead) with { Y = height }, Quaternion.Identity, shown =>
         {
             if (colour is { } paint && shown.Get<Particles>() is { } first)
                 first.Color = first.EndColor = paint;

@@ -27,6 +27,7 @@ internal sealed class BlowAnswers : BaseModule
         Hear(HandleShieldHit, (ShieldModule it, Action<Hit, float> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Hear(ShowBlock, (ShieldModule it, Action<IBlockable> h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
         Hear(LowerShield, (ShieldModule it, Action<bool> h) => it.OnLowered += h, (it, h) => it.OnLowered -= h);
+        Hear(ShowCharge, (HitableModule it, Action<Hit> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         Hear(BurstStars, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Hear(Stumble, (DazeModule it, Action h) => it.OnStumbled += h, (it, h) => it.OnStumbled -= h);
         Hear(Reel, (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
@@ -55,6 +56,17 @@ internal sealed class BlowAnswers : BaseModule
         _voice.PlayOnce(Sounds.StarsBurst);
         _reaction?.Hold(pause);
         CreaturePaint.Shake(1.8f);
+    }
+
+    /// <summary>Nothing moves a boss, but he is seen to feel each shot that the player has charged.</summary>
+    private void ShowCharge(Hit hit)
+    {
+        if (hit.hitter is not PlayerChargeRangedWeaponCombatModule || Controller.Object.Get<EnemyCharacter>() is not { Boss: true, IsAlive: true })
+            return;
+        _paint?.ShowInFront(HitEffects.Shatter, _paint.Colour);
+        _paint?.Recoil();
+        _voice.PlayOnce(Sounds.CrateBreak);
+        CreaturePaint.Shake(0.8f);
     }
 
     private void Stumble()

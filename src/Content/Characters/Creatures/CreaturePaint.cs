@@ -55,10 +55,13 @@ internal sealed class CreaturePaint : BodyPaint
     }
 
     /// <summary>Plays one of the <see cref="HitEffects"/> before its chest.</summary>
-    public void ShowInFront(int effect)
+    public void ShowInFront(int effect, Color? colour = null) => Show(effect, Chest, colour, Size?.Reach ?? 0.5f);
+
+    /// <summary>A blow throws its body back, and its feet stay where they are.</summary>
+    public void Recoil()
     {
-        var place = Controller.Object.Position + Controller.Object.Forward * (Size?.Reach ?? 0.5f) + Vector3.UnitY * Chest;
-        _effects?.CreateAsync(effect, place, Quaternion.Identity, null);
+        const float seconds = 0.35f, far = 0.45f;
+        Gesture.Play(_graphicsParent, nameof(Recoil), seconds, share => _graphicsParent.LocalPosition = -Vector3.UnitZ * (far * (1 - Curve.Out.At(share))));
     }
 
     public void Outline(Color colour)
