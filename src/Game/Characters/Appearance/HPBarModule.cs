@@ -251,7 +251,7 @@ internal sealed class HPBarModule : BaseModule
         shared.Title.Value = Title;
         shared.Deed.Value = Rule;
         (shared.Trait.Value, shared.Sign.Value) = (Deed?.Name ?? "", IsElite ? Deed?.Picture : null);
-        shared.SetBonuses(_bonusesModule?.HighlightedBonuses);
+        shared.SetBonuses(Deed is null ? _bonusesModule?.HighlightedBonuses : null); // an elite is known by what is seen of it
     }
 
     /// <summary>The number leaves the holy shield out.</summary>

@@ -109,8 +109,6 @@ internal sealed partial class CreatureFactory
         private AbilityData? News =>
             !creature.Boss ? null : IsHard ? creature.HardAbility : difficulty == GameDifficulty.Medium ? creature.MediumAbility : null;
 
-        private static int Room => Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentRoomIndex ?? 0;
-
         private static AbilityData? Find(int ability) => Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Abilities.GetValueOrDefault(ability);
 
         /// <summary>Templates leave out modules that a creature does not need.</summary>
@@ -246,22 +244,17 @@ internal sealed partial class CreatureFactory
             breakup.Seed = AdventureData.GenerateSeed();
         }
 
-        /// <summary>Grants random bonuses of the row, as many as the difficulty's number. Those of elites are read, and take turns within a run.</summary>
+        /// <summary>Grants random bonuses of the row, as many as the difficulty's number.</summary>
         private void GrantDifficultyBonuses(BonusesModule bonuses)
         {
             List<(BonusType Type, float Value)> choice =
                 [(_row.BonusType0, _row.BonusValue0), (_row.BonusType1, _row.BonusValue1), (_row.BonusType2, _row.BonusValue2)];
             choice.RemoveAll(static bonus => bonus.Type == BonusType.None);
             choice.Shuffle();
-            var isElite = character.Quality == CreatureQuality.Elite;
-            if (isElite)
-                choice = [.. choice.OrderBy(static bonus => LeaderDeeds.LastStrongIn(bonus.Type, Room))];
             for (var i = 0; i < Math.Min((int)difficulty, choice.Count); i++)
             {
                 bonuses.AddMod(Granted[i], choice[i].Type, choice[i].Value);
                 bonuses.HighlightedBonuses.Add(choice[i].Type);
-                if (isElite)
-                    LeaderDeeds.NoteStrength(choice[i].Type, Room);
             }
         }
 

@@ -39,6 +39,7 @@ internal sealed class AdventureService
     {
         Data = new AdventureData { DungeonID = dungeon.ID, Difficulty = difficulty, Health = Full, Armor = Full, HolyShield = Full };
         Data.Seed = RunTurn.Take(Data.Seed, dungeon.ID);
+        LeaderDeeds.BeginRun();
         GuaranteedRandom.BeginRun();
         IsContinued = false;
         if (boosters is not null)

@@ -11,9 +11,19 @@ internal static class LeaderDeeds
     /// <summary>The key of the words for whoever calls others with a horn.</summary>
     private const string Horn = "elites/call_for_help";
 
-    private const string Met = "Led by ", Count = "Leaders met", Fallen = "Fallen ", Opened = "Opened ", Strong = "Strong in ";
+    private const string Met = "Led by ", Count = "Leaders met", Fallen = "Fallen ", Opened = "Opened ", Before = "Of the run before: ";
 
     private static readonly FightShape[] Openings = [FightShape.Captain, FightShape.Muster, FightShape.Chase];
+
+    /// <summary>What elites were known for in the run that is over is not seen again at once.</summary>
+    public static void BeginRun()
+    {
+        var counters = GuaranteedRandom.Counters;
+        foreach (var known in counters.Keys.Where(static id => id.StartsWith(Before, StringComparison.Ordinal)).ToList())
+            counters.Remove(known);
+        foreach (var fallen in counters.Keys.Where(static id => id.StartsWith(GuaranteedRandom.OfRun + Fallen, StringComparison.Ordinal)).ToList())
+            counters[Before + fallen[(fallen.LastIndexOf(' ') + 1)..]] = 1;
+    }
 
     /// <param name="deed">The key of its words.</param>
     /// <param name="room">The index of the room that he leads.</param>
@@ -34,21 +44,19 @@ internal static class LeaderDeeds
     /// <summary>An elite has fallen there who did so, a leader or not.</summary>
     public static void NoteFallen(string deed, int room) => GuaranteedRandom.Note($"{Fallen}{room} {deed}");
 
-    /// <summary>In how many rooms of this run before that one such an elite has fallen. What happens in a room changes nobody who is to come there.</summary>
-    public static int TimesMet(string deed, int room)
+    /// <summary>
+    /// In how many rooms of this run before that one such an elite has fallen; the run before this one counts for half a room. What happens in a room changes
+    /// nobody who is to come there.
+    /// </summary>
+    public static float TimesMet(string deed, int room)
     {
-        var times = 0;
+        var times = GuaranteedRandom.Counters.ContainsKey(Before + deed) ? 0.5f : 0;
         for (var before = 0; before < room; before++)
             times += WasMetIn(before, deed) ? 1 : 0;
         return times;
     }
 
     public static bool WasMetIn(int room, string deed) => GuaranteedRandom.WasNoted($"{Fallen}{room} {deed}");
-
-    /// <summary>The lower, the longer ago an elite before that room was better at it than others are; 0 if none was in this run.</summary>
-    public static float LastStrongIn(BonusType strength, int room) => GuaranteedRandom.LastNoted(Strong + strength) is var last && last <= room ? last : 0;
-
-    public static void NoteStrength(BonusType strength, int room) => GuaranteedRandom.Note(Strong + strength, room + 1);
 
     /// <summary>
     /// How the captain of that room begins: as none has for longest, also in earlier runs. Whoever has heard a horn in this run hears no other.

@@ -77,7 +77,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     }
 
     /// <summary>
-    /// No two elites of a room do the same, as far as their kind allows it. Where the run has seen all that one can do, another kind of his wave takes his
+    /// No two elites of a room do the same, as far as their kind allows it. Where they were seen to do all that one can, another kind of his wave takes his
     /// place that can do something new.
     /// </summary>
     /// <param name="isLast">Once he has fallen nothing hurts the hero, so he does not burst.</param>
@@ -110,16 +110,16 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     }
 
     /// <summary>
-    /// What the run has seen least often, and what no leader has done yet or has not done for longest; null where his kind can do nothing else than others of
-    /// the room. No captain blows a horn beside what his fight brings anyway, nor does anybody once it was heard in the run. Whoever has lost his guard has no
-    /// mirror behind it.
+    /// What this run and the last one have seen least often, and what no leader has done yet or has not done for longest; null where his kind can do nothing
+    /// else than others of the room. No captain blows a horn beside what his fight brings anyway, nor does anybody once it was heard in the run. Whoever has
+    /// lost his guard has no mirror behind it.
     /// </summary>
-    private (int Seed, string Words, int Times)? NewestDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
+    private (int Seed, string Words, float Times)? NewestDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
     {
         const int tries = 7;
         var here = map.CurrentRoomIndex;
         var (isHornOver, isGuarded) = (room.BeginsWithLeader || LeaderDeeds.IsHornHeard(here), room.Shape == FightShape.Captain);
-        (int Seed, string Words, int Times)[] all =
+        (int Seed, string Words, float Times)[] all =
         [
             .. from seed in Enumerable.Range(0, tries).Select(i => unchecked(elite.Seed + i))
             let deed = factory?.DeedOf(elite.CreatureData, seed)

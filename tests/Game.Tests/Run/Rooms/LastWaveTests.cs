@@ -88,21 +88,26 @@ public class LastWaveTests : QuietRoom
         static string Deed(PreparedSpawn elite) => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words;
     }
 
-    /// <summary>Three captains of one run all struck faster.</summary>
-    [Fact]
-    public void No_elite_has_the_strength_that_one_had_in_the_room_before()
+    /// <summary>The Bomb and the Echo of one dungeon stood in the next one, too. Here an elite leads each wave.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void No_elite_does_what_the_run_before_has_seen_before_his_kind_has_shown_all(int dungeon)
     {
-        Begin(new Outing(3, GameDifficulty.Medium));
-        List<BonusType> strengths = [];
-        for (; strengths.Count < 4; LeaveRoom())
+        Begin(new Outing(dungeon, GameDifficulty.Hard));
+        for (var next = dungeon; next <= dungeon + 1; next++)
+            Get<DungeonService>().GetDungeon(next)!.Difficulties![(int)GameDifficulty.Hard].EliteSpawnChance = 100;
+        HashSet<string> before = [];
+        GoOn(new Outing(dungeon, GameDifficulty.Hard));
+        for (var room = 0; room < 2; room++, LeaveRoom())
         {
-            var elite = Outing.Summon(Picker, Get<PlayerCharacter>().Object.Position + 4 * Vector3.UnitZ, CreatureQuality.Elite);
-            strengths.Add(elite.Module<BonusesModule>().HighlightedBonuses.Single());
-            Kill(elite);
+            before.UnionWith(Deeds());
             ClearRoom();
         }
 
-        Assert.DoesNotContain(strengths.Zip(strengths.Skip(1)), static pair => pair.First == pair.Second);
+        GoOn(new Outing(dungeon + 1, GameDifficulty.Hard));
+        Assert.NotEmpty(Elites());
+        AssertNew(before);
     }
 
     /// <summary>Here an elite leads each wave.</summary>
@@ -120,16 +125,10 @@ public class LastWaveTests : QuietRoom
             var before = Deeds();
             ClearRoom();
             LeaveRoom();
-            var (deeds, waves) = (Deeds(), Get<MapEnemiesModule>().WaveEnemySpawner!);
-            var elites = Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns)
-                .Where(spawn => spawn.CreatureQuality == CreatureQuality.Elite);
-            foreach (var (elite, deed) in elites.Zip(deeds))
-            {
-                // unless his kind can do nothing else, or the hero chooses which camp he comes to last
-                var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(elite.CreatureData, seed)).OfType<EliteDeed>()
-                    .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(before);
-                Assert.True(waves.Shape == FightShape.Host || !before.Contains(deed) || !others.Any(), $"{deed}, but not {string.Join(", ", others)}");
-            }
+
+            // the hero chooses which camp of a host he comes to last
+            if (Get<MapEnemiesModule>().WaveEnemySpawner is not { Shape: FightShape.Host })
+                AssertNew(before);
         }
     }
 
@@ -144,17 +143,7 @@ public class LastWaveTests : QuietRoom
         Character.OnCharacterDeath += dead => met.Add(dead.Controller.GetModule<EliteDeed>()?.Words ?? "");
         for (; !Get<MapDataModule>().CurrentRoomIsLast; LeaveRoom())
         {
-            var waves = Get<MapEnemiesModule>().WaveEnemySpawner;
-            var elites = Enumerable.Range(0, waves?.WavesCount ?? 0).SelectMany(i => waves!.GetWave(i)!.PreparedSpawns)
-                .Where(static spawn => spawn.CreatureQuality == CreatureQuality.Elite).ToList();
-            var deeds = elites.ConvertAll(static elite => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words);
-            foreach (var (elite, deed) in elites.Zip(deeds))
-            {
-                var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(elite.CreatureData, seed)).OfType<EliteDeed>()
-                    .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(met);
-                Assert.True(!met.Contains(deed) || !others.Any(), $"{deed}, but not {string.Join(", ", others)}");
-            }
-
+            AssertNew(met);
             ClearRoom();
         }
 
@@ -393,16 +382,21 @@ public class LastWaveTests : QuietRoom
         Assert.Equal(speed, feet.MovementSpeed, 0.01f);
     }
 
-    /// <summary>Of all elites of this room, in the order of their packs.</summary>
-    private static List<string> Deeds()
+    /// <summary>Nobody here does what was seen, unless his kind can do nothing else.</summary>
+    private static void AssertNew(IReadOnlyCollection<string> seen)
     {
-        var waves = Get<MapEnemiesModule>().WaveEnemySpawner!;
-        return
-        [
-            .. from i in Enumerable.Range(0, waves.WavesCount)
-            from spawn in waves.GetWave(i)!.PreparedSpawns
-            where spawn.CreatureQuality == CreatureQuality.Elite
-            select Get<CreatureFactory>().DeedOf(spawn.CreatureData, spawn.Seed)!.Words,
-        ];
+        var deeds = Deeds();
+        foreach (var (elite, deed) in Elites().Zip(deeds))
+        {
+            var others = Enumerable.Range(0, 20).Select(seed => Get<CreatureFactory>().DeedOf(elite.CreatureData, seed)).OfType<EliteDeed>()
+                .Where(static deed => deed is not LastBurst).Select(static deed => deed.Words).Except(deeds).Except(seen);
+            Assert.True(!seen.Contains(deed) || !others.Any(), $"{deed}, but not {string.Join(", ", others)}");
+        }
     }
+
+    private static List<string> Deeds() => Elites().ConvertAll(static elite => Get<CreatureFactory>().DeedOf(elite.CreatureData, elite.Seed)!.Words);
+
+    /// <summary>In the order of their packs.</summary>
+    private static List<PreparedSpawn> Elites() => Get<MapEnemiesModule>().WaveEnemySpawner is not { } waves ? []
+        : [.. Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).Where(static one => one.CreatureQuality == CreatureQuality.Elite)];
 }
