@@ -5,7 +5,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Whoever leads a room and has just been met by a charged shot expects the next one behind a raised shield, and loses little to it. The shield comes down as
-/// soon as he strikes himself, or anything but a shot meets him: he is fought, and not shot from one spot. On Easy he never learns that.
+/// soon as he strikes himself, or anything but a shot meets him: he is fought, and not shot from one spot. Once he has broken free he waits for no shot to
+/// learn that, and raises it after each of his blows. On Easy he never does.
 /// </summary>
 internal sealed class BraceModule : BaseModule
 {
@@ -17,7 +18,9 @@ internal sealed class BraceModule : BaseModule
 
     private GuardModule? _guard;
     private DazeModule? _daze;
-    private float _from, _until;
+    private CrownModule? _crown;
+    private float _from, _until, _roarsUntil;
+    private bool _wasOpen;
 
     /// <summary>His shield has stopped most of a shot.</summary>
     public event Action? OnStopped;
@@ -27,7 +30,8 @@ internal sealed class BraceModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        (_guard, _daze) = (Controller.GetModule<GuardModule>(), Controller.GetModule<DazeModule>());
+        (_guard, _daze, _crown) = (Controller.GetModule<GuardModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<CrownModule>());
+        Listen(_crown, Roar, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
     /// <summary>Which share of a blow is left for him, who learns from it.</summary>
@@ -44,13 +48,22 @@ internal sealed class BraceModule : BaseModule
         }
 
         if (Clock.Time >= _until)
-            (_from, _until) = (Clock.Time + OneShot, Clock.Time + Longest);
+            Raise();
         return 1;
     }
 
     protected override void EachFrame()
     {
-        if (IsUp && (_guard is { IsOpen: true } || _daze is { IsDazed: true } or { Threatens: true }))
+        var isOpen = Clock.Time >= _roarsUntil && (_guard is { IsOpen: true } || _daze is { IsDazed: true } or { Threatens: true });
+        if (isOpen)
             _until = 0;
+        else if (_wasOpen && _crown is { MayBrace: true, IsFree: true })
+            Raise();
+        _wasOpen = isOpen;
     }
+
+    private void Raise() => (_from, _until) = (Clock.Time + OneShot, Clock.Time + Longest);
+
+    /// <summary>Though he stands there meanwhile.</summary>
+    private void Roar() => (_roarsUntil, _wasOpen) = (Clock.Time + CreatureAbilitiesModule.RousingTime, true);
 }

@@ -94,7 +94,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private CreatureAbilitiesModule? _abilities;
     private float _takenByOthers, _struckSince = float.NegativeInfinity, _struck;
     private float _coveredAt, _guardedUntil, _needsChargeUntil;
-    private bool _isFree, _hasToldTough, _isNews, _asksForCharge, _wasCovered;
+    private bool _hasToldTough, _isNews, _asksForCharge, _wasCovered;
 
     public event Action? OnBrokeFree;
 
@@ -148,6 +148,12 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         }
     }
 
+    /// <summary>He is in the second half of his fight.</summary>
+    public bool IsFree { get; private set; }
+
+    /// <summary>He may hold up a shield against charged shots.</summary>
+    public bool MayBrace => Leads && !IsOnEasy && !IsOpen;
+
     private SceneObject Body => Controller.Object;
 
     private bool IsElite => Controller.GetModule<EliteModule>() is { ApplyBonuses: true };
@@ -164,7 +170,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     /// <summary>Those who keep every blow from him: his guard, and from his turning point on whoever of his own still sleeps.</summary>
     public IReadOnlyList<EnemyCharacter> Guards => !Leads || _life is not { IsAlive: true } ? []
-        : _room?.WaveEnemySpawner?.Guard is { Count: > 0 } guard ? guard : _isFree ? Sleepers : [];
+        : _room?.WaveEnemySpawner?.Guard is { Count: > 0 } guard ? guard : IsFree ? Sleepers : [];
 
     public bool IsCovered => Guards.Count > 0;
 
@@ -210,7 +216,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
         // for great blows a leader has a limit of his own, and plain ones of the same moment take nothing from them
         var left = Endure(Leads && IsGreat(hit) ? hit.damage : _limit.Take(hit.damage, MostAtOnce), hit);
-        var borne = Leads && !IsOnEasy && !IsOpen ? Controller.GetModule<BraceModule>()?.Bear(hit) ?? 1 : 1;
+        var borne = MayBrace ? Controller.GetModule<BraceModule>()?.Bear(hit) ?? 1 : 1;
         left *= borne;
         if (!_hasToldTough && Controller.GetModule<ShotsTurnedBack>() is null && left < (1 - Wasted) * hit.damage && !IsGreat(hit) && !IsByOthers(hit))
         {
@@ -264,11 +270,11 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             return !IsElite || IsOnEasy || IsOpen || isGreat || blow is not null && IsByOthers(blow) ? damage
                 : isByBlade ? Limit(_bladeLimit, damage, MostOfEliteByBlade, LeastOfLeader)
                 : Limit(_slowLimit, damage, MostOfElite, LeastOfLeader);
-        var ease = (IsOpen ? Open : IsOnEasy ? Easier : 1) * (_isFree && _room?.WaveEnemySpawner is { Shape: FightShape.Muster } ? WithoutGuard : 1);
+        var ease = (IsOpen ? Open : IsOnEasy ? Easier : 1) * (IsFree && _room?.WaveEnemySpawner is { Shape: FightShape.Muster } ? WithoutGuard : 1);
         damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * (blow!.IsUnawares ? RestModule.Harm : Math.Min(ease, OpenToGreat)) * Health)
             : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
-        return _isFree || isGreat && Sleepers.Count == 0 ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
+        return IsFree || isGreat && Sleepers.Count == 0 ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
     }
 
     /// <summary>That was the work, and now comes the player's moment.</summary>
@@ -298,9 +304,9 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private void TryBreakFree()
     {
         const float margin = 0.001f;
-        if (_isFree || _life is not { IsAlive: true, Hits.Progress: < TurningPoint + margin } || !Leads)
+        if (IsFree || _life is not { IsAlive: true, Hits.Progress: < TurningPoint + margin } || !Leads)
             return;
-        _isFree = true;
+        IsFree = true;
         Controller.GetModule<CreatureAbilitiesModule>()?.StopCasting();
         Controller.GetModule<DazeModule>()?.Stand(CreatureAbilitiesModule.RousingTime);
         if (_hero.OrNull() is { } hero && (hero.Object.Position - Controller.Object.Position) with { Y = 0 } is var way && way.Length() < Reach)

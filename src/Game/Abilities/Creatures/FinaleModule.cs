@@ -6,7 +6,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// The end of a room is no waiting. A tough one that is left alone, or with one other, comes up to the hero and strikes more often. Soon it throws its shield
-/// away and minds no blow any more: from then on whoever goes on striking is through within seconds.
+/// away and minds no blow any more: from then on whoever goes on striking is through within seconds. Whoever leads a room is on his guard again as he breaks
+/// free, or nobody would see the better half of his fight.
 /// </summary>
 internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
 {
@@ -46,6 +47,7 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         (_self, _shield) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<ShieldModule>());
+        Listen(Controller.GetModule<CrownModule>(), BeWary, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
     public bool CanGetHit(Hit hit) => IsOpen;
@@ -65,6 +67,8 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
         _shield?.Drop();
         OnOpened?.Invoke();
     }
+
+    private void BeWary() => (IsOpen, _aloneFor) = (false, Math.Min(_aloneFor, float.Epsilon));
 
     private void GetBold() => Controller.GetModule<BonusesModule>()?.AddMod(
         "Finale", new() { [BonusType.AttackSpeed] = MoreOften, [BonusType.MovementSpeed] = Faster }, adventureOnly: true);

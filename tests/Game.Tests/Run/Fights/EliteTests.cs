@@ -297,6 +297,30 @@ public class EliteTests : QuietRoom
         }
     }
 
+    /// <summary>He had been alone for long, and lost the second half of his health within three seconds.</summary>
+    [Fact]
+    public void A_leader_is_on_his_guard_again_as_he_breaks_free()
+    {
+        Begin(new Outing(3, GameDifficulty.Medium, Room: 2));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var enemies = Get<MapEnemiesModule>();
+        enemies.StopSpawning();
+        enemies.RemainingEnemyCount++;
+        Living.ForEach(Kill);
+        var leader = Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 6, CreatureQuality.Elite));
+        leader.IgnoreSpawnCount = false;
+        enemies.Meet(leader);
+        var (finale, life) = (leader.Module<FinaleModule>(), leader.Module<AttributesModule>().Hits);
+        Host.Until(() => finale.IsOpen, limit: 12);
+        life.Value = life.MaxValue / 2;
+        Wait(0.5f);
+        Assert.Equal((false, true), (finale.IsOpen, leader.Module<BraceModule>().IsUp));
+        Wait(8);
+        Assert.False(finale.IsOpen);
+        Host.Until(() => finale.IsOpen, limit: 4);
+    }
+
     /// <summary>Also while the hero aims at nobody.</summary>
     [Fact]
     public void What_it_does_is_told_as_soon_as_it_comes_near()
@@ -312,6 +336,7 @@ public class EliteTests : QuietRoom
         Stand(elite.Object.Position - Vector3.UnitZ * 4);
         Wait(0.1f);
         Assert.Equal((true, "elites/slowing_ring"), (view.IsShowed, bar.Deed.Value));
+        Assert.Null(bar.Bonuses.Value); // "Has more health" was all that was left to read once his deed was known
         Assert.Equal(($"{Quendal.Core.Localization.Get(bar.Title.Value)} the Mire", Icons.Hourglass), (view._title!.Text!.Text, view._sign!.Sprite));
         var kinds = Get<GameDesignDatabase>().Creatures.Values.Where(static one => !one.Boss && !one.IsTreasureGoblin).ToList();
         foreach (var _ in Tongue.Each())

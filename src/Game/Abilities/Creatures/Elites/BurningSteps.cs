@@ -14,7 +14,7 @@ internal sealed class BurningSteps : EliteDeed
     /// <summary>In earnest the fire also runs away from him in so many rays of so many flames, with so many seconds from one to the next.</summary>
     private const int Rays = 6, Flames = 4;
 
-    private const float Spreading = 0.16f, Again = 2.6f;
+    private const float Spreading = 0.16f, Again = 2.6f, LongRest = 5;
 
     private readonly AOEData _flame = new()
     {
@@ -43,23 +43,23 @@ internal sealed class BurningSteps : EliteDeed
         _last = Body.Position;
     }
 
-    /// <summary>Twice; the second time where there was a way out at first.</summary>
+    /// <summary>Twice, the second time where there was a way out at first; and again after a longer rest, until he falls.</summary>
     protected override IEnumerator DoInEarnest()
     {
-        for (var times = 0; times < 2; times++)
+        for (var times = 0; ; times++)
         {
             yield return WaitForHero(Flames * Stride);
             var from = Body.Position;
             for (var flame = 1; flame <= Flames; flame++)
             {
                 for (var ray = 0; ray < Rays; ray++)
-                    if (from + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw((ray + 0.5f * times) * 360 / Rays)) * (flame * Stride) is var place
+                    if (from + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw((ray + 0.5f * (times % 2)) * 360 / Rays)) * (flame * Stride) is var place
                         && Ground.RoomAt(place) > 0)
                         Strike(_flame, place);
                 yield return After.Seconds(Spreading);
             }
 
-            yield return After.Seconds(Again);
+            yield return After.Seconds(times % 2 == 0 ? Again : LongRest);
         }
     }
 }

@@ -14,10 +14,12 @@ internal sealed class ShotsTurnedBack : EliteDeed
 {
     private const int Spark = 18, SentBack = 33;
 
-    /// <summary>In earnest he sends out so many of them by himself, all round, so many times, and the next fly where there was a gap.</summary>
+    /// <summary>
+    /// In earnest he sends out so many of them by himself, all round, so many times, and the next fly where there was a gap. Then he rests, and begins again.
+    /// </summary>
     private const int Round = 8, Rounds = 3;
 
-    private const float Apart = 1.1f;
+    private const float Apart = 1.1f, Rest = 5;
 
     /// <summary>So much of its strength has the first shot that comes back: it is a lesson.</summary>
     private const float Lesson = 0.25f;
@@ -51,11 +53,11 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     protected override IEnumerator DoInEarnest()
     {
-        for (var times = 0; times < Rounds; times++)
+        for (var times = 1; ; times++)
         {
             for (var shot = 0; shot < Round; shot++)
-                Shoot(_ranged?.Muzzle.Position + Vector3.Transform(Body.Forward, Turn.ByYaw((shot + 0.5f * times) * 360 / Round)));
-            yield return After.Seconds(Apart);
+                Shoot(_ranged?.Muzzle.Position + Vector3.Transform(Body.Forward, Turn.ByYaw((shot + 0.5f * (times % 2)) * 360 / Round)));
+            yield return After.Seconds(times % Rounds > 0 ? Apart : Rest);
         }
     }
 
