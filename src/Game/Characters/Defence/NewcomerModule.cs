@@ -5,9 +5,9 @@ using Quendal.Dungeon;
 namespace Quendal.Characters;
 
 /// <summary>
-/// What one blow may do to a creature. Whoever has just come out of the floor does not fall to a single one, and to no charged shot at all: one that is aimed
-/// at the signs does not end a wave, and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less: a wave gets to act.
-/// The blade fells the small ones and wounds all others.
+/// What one blow may do to a creature. Whoever has just come out of the floor, or has just woken, does not fall to a single one, and to no charged shot at
+/// all: one that is aimed at the signs does not end a wave, and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less:
+/// a wave gets to act. The blade fells the small ones and wounds all others.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
@@ -36,7 +36,7 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         _self = Controller.Object.Get<EnemyCharacter>();
     }
 
-    /// <summary>For so many seconds it is new. They begin when the room is seen.</summary>
+    /// <summary>For so many seconds it is new. They begin when the room is seen, and for a sleeper as it wakes.</summary>
     public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
 
     public bool CanGetHit(Hit hit) => _life is not null;
@@ -45,7 +45,7 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     {
         hit.damage = Math.Min(hit.damage, _life!.Hits.MaxValue); // nobody has more to lose, and no number says so
         (injury, var damage) = (0, hit.damage);
-        if (_left > 0)
+        if (_left > 0 && !hit.IsUnawares)
             Spare(hit);
         if (hit is { IsUnawares: false, hitter: PlayerChargeRangedWeaponCombatModule bow } && _self is not null)
             hit.damage = bow.Limit(_self, _life.Hits, hit.damage);

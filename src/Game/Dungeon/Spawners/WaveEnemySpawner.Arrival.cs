@@ -114,8 +114,7 @@ internal partial class WaveEnemySpawner
             _guard.Add(one);
         if (spawn.Camp is { HasCaptain: true })
             _sleepers.Add(one);
-        if (spawn.Camp is null)
-            one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
+        one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
     }
 
     /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>

@@ -67,6 +67,22 @@ public class BuildUpTests : RealOuting
         }
     }
 
+    /// <summary>Half of a host fell as they got up, and had done nothing.</summary>
+    [Fact]
+    public void Who_has_just_woken_survives_a_charged_shot()
+    {
+        BeginFight(4, FightShape.Host);
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Wait(0.5f);
+        var sleepers = Living.FindAll(static one => one.Quality == CreatureQuality.Common && one.Module<RestModule>().IsResting);
+        Kill(sleepers[0]);
+        Host.Until(() => !sleepers[1].Module<RestModule>().IsResting, limit: 4);
+        Wait(0.5f);
+        sleepers[1].GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), sleepers[1].Object.Position, Vector3.UnitY, 1e6f), out _);
+        Assert.True(sleepers[1].IsAlive);
+    }
+
     [Fact]
     public void The_blow_that_wakes_a_sleeper_is_three_times_as_hard_and_says_so()
     {

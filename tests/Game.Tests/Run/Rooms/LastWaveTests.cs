@@ -398,5 +398,6 @@ public class LastWaveTests : QuietRoom
 
     /// <summary>In the order of their packs.</summary>
     private static List<PreparedSpawn> Elites() => Get<MapEnemiesModule>().WaveEnemySpawner is not { } waves ? []
-        : [.. Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns).Where(static one => one.CreatureQuality == CreatureQuality.Elite)];
+        : [.. Enumerable.Range(0, waves.WavesCount).SelectMany(i => waves.GetWave(i)!.PreparedSpawns)
+            .Where(static one => one.CreatureQuality == CreatureQuality.Elite)];
 }
