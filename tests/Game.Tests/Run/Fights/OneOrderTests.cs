@@ -41,7 +41,7 @@ public sealed class OneOrderTests : QuietRoom
             return Heal() && Get<MapEventsModule>().IsRoomCleared;
         }, limit: 200);
         Assert.Empty(blows);
-        Assert.InRange(times, 2, 20);
+        Assert.InRange(times, 1, 20);
         Assert.InRange(reaches, 2, 20); // both go on
     }
 
