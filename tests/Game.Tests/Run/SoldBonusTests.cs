@@ -35,7 +35,8 @@ public sealed class SoldBonusTests
 
     private static readonly Proof Damage = new(trial => trial.Damage()), Shield = new(trial => trial.After(2, Layer<HolyShieldModule>));
     private static readonly Proof Armour = new(_ => Layer<ArmorModule>()), MostHealth = new(_ => Hero.Module<AttributesModule>().Hits.MaxValue);
-    private static readonly Proof AgainstBlades = new(trial => trial.HealthAfter(Picker)), Walk = new(trial => trial.Walked());
+    private static readonly Proof AgainstBlades = new(trial => trial.HealthAfter(Picker)), AgainstShots = new(trial => trial.HealthAfter(Lampmoth));
+    private static readonly Proof Walk = new(trial => trial.Walked());
     private static readonly Proof Finds = new(trial => trial.Haul()), Whirl = new(trial => trial.DamageBehindAfterCharge());
     private static readonly Proof PowerUps = new(_ => Session.Get<PowerUpModule>().ActivePowerUps.Count) { IsAlone = false };
     private static readonly Proof Rerolls = new(trial => trial.Rerolls()) { IsAlone = false };
@@ -104,14 +105,14 @@ public sealed class SoldBonusTests
         [HolyShieldOnStart] = Shield,
         [HolyShieldPercent] = new Proof(_ => Hero.Module<HolyShieldModule>().Hits.MaxValue).With(HolyShieldOnStart),
         [HolyShieldSlowAttenuation] = Shield.With(HolyShieldOnStart),
-        [Dodge] = AgainstBlades,
+        [Dodge] = AgainstShots,
         [DamageReduction] = AgainstBlades,
         [StandingDamageReduction] = AgainstBlades,
         [MeleeDamageReduction] = AgainstBlades,
         [DamageReductionBasedOnHealthMissing] = AgainstBlades,
         [DamageReductionPerSkullsCount] = new(trial => trial.WithSkulls().HealthAfter(Picker)),
         [RangedDamageReductionInWhirlwind] = new Proof(trial => trial.HealthInWhirlwind(Lampmoth)).With(Whirldwind),
-        [RangedDamageReduction] = new(trial => trial.HealthAfter(Lampmoth)),
+        [RangedDamageReduction] = AgainstShots,
         [DamageReductionPhysical] = AgainstBlades,
         [DamageReductionFreeze] = new(trial => trial.HealthAfter(Draught, distance: 2.5f)), // farther away its winding shots would miss
         [DamageReductionLightning] = new(trial => trial.HealthAfter(Glint)),

@@ -38,7 +38,7 @@ internal static class ItemLevels
         ],
         ["Boots"] =
         [
-            new("ArmorIncrement", 10) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .03f), new("ArmorPercent", .08f),
+            new("ArmorIncrement", 10) { Grows = true }, new("MovementSpeed", .1f), new("Dodge", .05f), new("ArmorPercent", .08f),
             new("StandingDamageReduction", .05f), new("CollectItemRadiusIncrement", .5f),
         ],
         ["Ring"] =
@@ -58,7 +58,7 @@ internal static class ItemLevels
     private static readonly Item[] Items =
     [
         new(1001001, "MeleeWeapon", "woodsman's axe", .75f) { Rare = new("ArmorIgnore", .3f), Legendary = new("SpeedBoostAfterEnemyKilled", .2f) },
-        new(1001002, "MeleeWeapon", "guild sword", .6f) { Rare = new("Dodge", .04f), Legendary = new("FrostBurn", .25f) },
+        new(1001002, "MeleeWeapon", "guild sword", .6f) { Rare = new("Dodge", .06f), Legendary = new("FrostBurn", .25f) },
         new(1001003, "MeleeWeapon", "bell mace", 1) { Rare = new("DamageReflect", .3f), Legendary = new("HolyCondemn", 1) },
         new(1001004, "MeleeWeapon", "trimming knife", .5f) { Rare = new("DamageReflect", .2f), Legendary = new("GraplingHookCharge", .5f) },
         new(1001013, "MeleeWeapon", "choir mace", 1) { Own = [new("ArmorIgnore", .25f)] },
@@ -89,7 +89,7 @@ internal static class ItemLevels
         new(1003015, "Helmet", "quarry helmet") { Own = [new("DrawCriticalHit", .5f)] },
         new(1003016, "Helmet", "Drake Visor") { Own = [new("DragonHelmetAbilityCast", 1)] },
         new(1004001, "Boots", "clogs") { Rare = new("StandingDamageReduction", .08f), Legendary = new("BackProjectile", 1) },
-        new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f), Legendary = new("Dodge", .05f) },
+        new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f), Legendary = new("Dodge", .08f) },
         new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f), Legendary = new("StandingDamageReduction", .15f) },
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },

@@ -6,6 +6,9 @@ namespace Quendal.Characters;
 
 internal sealed class DodgingModule : BaseModule, IDodging
 {
+    /// <summary>Seconds for which his luck lasts: whoever reads that he came to no harm is not struck by the next shot of a volley.</summary>
+    private const float Moment = 0.5f;
+
     /// <summary>0 to 1.</summary>
     internal float _dodgeProbability;
 
@@ -13,6 +16,7 @@ internal sealed class DodgingModule : BaseModule, IDodging
     internal SceneObject? _dodgeTransform;
 
     private BonusesModule? _bonusesModule;
+    private float _luckyUntil;
 
     public override void Initialize()
     {
@@ -23,16 +27,17 @@ internal sealed class DodgingModule : BaseModule, IDodging
     public void SetDodgeProbability(float probability) => _dodgeProbability = probability;
 
     /// <summary>
-    /// Luck spares him light blows and shots. Whoever stands in a great mark, or in one of a boss, until it comes down has earned what it does: he would learn
-    /// that it does nothing.
+    /// Luck spares him shots, for a moment all of them. Whoever stands in a mark until it comes down has earned what it does: he would learn that it does
+    /// nothing.
     /// </summary>
     public bool TryDodge(Hit hit)
     {
-        if (hit.hitter is IGreatHitter { IsGreat: true } or IOwnable { Owner: EnemyCharacter { Boss: true } } and not RangedWeaponCombatModule)
+        if (hit.damageSource is not BaseProjectile or LandingProjectile)
             return false;
         var chance = _dodgeProbability + (_bonusesModule?.GetBonusValue(BonusType.Dodge) ?? 0);
-        if (Dice.Rules.Unit() >= chance)
+        if (Clock.Time >= _luckyUntil && Dice.Rules.Unit() >= chance)
             return false;
+        _luckyUntil = Clock.Time + Moment;
         RunScreens.Get<InjuriesController>()?.ShowDodge(_dodgeTransform ?? Controller.Object);
         return true;
     }

@@ -11,13 +11,13 @@ namespace Game.Tests.Run;
 /// <summary>The player can tell his skill from his luck.</summary>
 public sealed class DodgeTests : QuietRoom
 {
-    /// <summary>In the last moment, long before the blow, or not at all; and somebody whom all light blows miss, but no great one.</summary>
+    /// <summary>In the last moment, long before the blow, or not at all; and somebody who is always lucky, but not there.</summary>
     [Theory]
     [InlineData(Stumpwarden, 0.3f, false, "Dodged!")]
     [InlineData(Stumpwarden, 0.8f, false, null)]
     [InlineData(Stumpwarden, 0, false, null)]
     [InlineData(Stumpwarden, 0, true, null)]
-    [InlineData(Picker, 0, true, "Lucky: no harm")]
+    [InlineData(Picker, 0, true, null)]
     public void Only_who_steps_out_of_a_mark_in_time_has_dodged(int kind, float left, bool isLucky, string? word)
     {
         BeginAlone(new Outing(2));
@@ -41,6 +41,39 @@ public sealed class DodgeTests : QuietRoom
         Assert.Equal(word == "Dodged!" ? 1 : 0, Hero.Module<SparksModule>().Lit.Value);
 
         BaseTarget? Mark() => BaseTarget.Shown.Find(mark => mark.IsShowed && mark.Striker == creature);
+    }
+
+    /// <summary>He had been lucky in one circle, and was struck in the next while he still read so.</summary>
+    [Theory]
+    [InlineData(Lampmoth, true)]
+    [InlineData(Fusekeeper, false)]
+    public void Luck_is_for_shots_and_not_for_what_comes_down_on_a_mark(int kind, bool isSpared)
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Bonuses.AddMod("Lucky", BonusType.Dodge, 3);
+        Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * 5);
+        var (health, isLucky) = (Health.Value, false);
+        Host.Until(() => (isLucky |= Shows("Lucky: no harm")) || Health.Value < health, limit: 12);
+        Assert.Equal((isSpared, isSpared), (isLucky, Health.Value == health));
+    }
+
+    [Fact]
+    public void Whoever_is_lucky_is_so_for_the_rest_of_a_volley()
+    {
+        BeginAlone(new Outing(2));
+        LetTheHeroEndureAll();
+        var shot = new Projectile();
+        World.Add(new SceneObject { Components = { shot } });
+        Bonuses.AddMod("Lucky", BonusType.Dodge, 3);
+        Assert.False(IsStruck());
+        Bonuses.AddMod("Clumsy", BonusType.Dodge, -9);
+        Wait(0.3f);
+        Assert.False(IsStruck());
+        Wait(0.9f);
+        Assert.True(IsStruck());
+
+        bool IsStruck() => Hero.GetHit(new Hit(hitter: null, Hero.Object.Position, Vector3.UnitY, 1, damageSource: shot), out _);
     }
 
     /// <summary>Of two blows of one moment luck spares him only one.</summary>

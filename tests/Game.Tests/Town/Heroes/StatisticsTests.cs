@@ -52,11 +52,19 @@ public sealed class StatisticsTests() : RealHeroPage(Past.Beginner with { Level 
         Assert.Equal([Localization.Get(heroes.SelectedHero.Value!.HeroData.Name), "Level 10"], [lines.Dequeue(), lines.Dequeue()]);
         CheckAttack(lines, Hero.Module<PlayerRangedWeaponCombatModule>());
         CheckAttack(lines, Hero.Module<MeleeWeaponCombatModule>());
-        CheckDefence(lines);
+        var luck = CheckDefence(lines);
         var bonuses = Hero.Module<BonusesModule>();
         foreach (var kind in (BonusType[])[MagicFind, SkullDropValue, MovementSpeed, CoinDropProbability, CoinDropValue, HealPotion, ExpPerKill])
             Check(lines, kind, kind == MovementSpeed ? Hero.Module<SlowdownModule>().SpeedMultiplier - 1 : bonuses.GetBonusValue(kind));
         Assert.Empty(lines);
+        Check(new([luck]), Dodge, ChanceOf(TryLuck), tolerance: 0.008f);
+
+        bool TryLuck()
+        {
+            var isSpared = Hero.Module<DodgingModule>().TryDodge(new Hit(hitter: null, default, Vector3.UnitY, 1, damageSource: new Projectile()));
+            Wait(0.6f);
+            return isSpared;
+        }
     }
 
     private static void Strengthen(HeroData hero, float extra)
@@ -112,7 +120,8 @@ public sealed class StatisticsTests() : RealHeroPage(Past.Beginner with { Level 
         }
     }
 
-    private void CheckDefence(Queue<string> lines)
+    /// <returns>The line about his luck, which lasts for a moment each time: whoever tries that often does so last.</returns>
+    private string CheckDefence(Queue<string> lines)
     {
         Check(lines, HealthIncrement, Hero.Module<AttributesModule>().Hits.MaxValue, tolerance: 1);
         Check(lines, ArmorIncrement, Hero.Module<ArmorModule>().Hits.MaxValue, tolerance: 1);
@@ -126,11 +135,12 @@ public sealed class StatisticsTests() : RealHeroPage(Past.Beginner with { Level 
         Check(lines, MeleeDamageReduction, 1 - Suffer(Hero.Module<MeleeWeaponCombatModule>()) / walking);
         Check(lines, RangedDamageReduction, 1 - Suffer(Hero.Module<PlayerRangedWeaponCombatModule>()) / walking);
         Check(lines, StandingDamageReduction, 1 - standing / walking);
-        Check(lines, Dodge, ChanceOf(() => Hero.Module<DodgingModule>().TryDodge(new Hit(hitter: null, default, Vector3.UnitY, 1))), tolerance: 0.008f);
+        var luck = lines.Dequeue();
         Check(lines, DamageReflect, Hero.Module<BonusesModule>().GetBonusValue(DamageReflect));
         Check(lines, DamageReductionFire, 1 - Suffer(type: DamageType.Fire) / walking);
         Check(lines, DamageReductionFreeze, 1 - Suffer(type: DamageType.Freeze) / walking);
         Check(lines, DamageReductionPoison, 1 - Suffer(type: DamageType.Poison) / walking);
+        return luck;
     }
 
     /// <summary>Finds the highest roll of the dice that still wins, in a dozen tries: each dodge shows a word, and thousands of them take minutes.</summary>
