@@ -264,8 +264,8 @@ internal sealed class HeroTemplate
 
     private static SceneObject Roots()
     {
-        var (arrows, voice) = (new ArrowsAway(), FighterParts.Source());
-        return Part("Roots", arrows, voice, new RootsLook { _arrows = arrows, _voice = voice });
+        var (roots, voice) = (new Tendrils(), FighterParts.Source());
+        return Part("Roots", roots, voice, new RootsLook { _roots = roots, _voice = voice });
     }
 
     private static SceneObject ChargeLine()

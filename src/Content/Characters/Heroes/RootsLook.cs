@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// Whoever stays on one spot sees arrows at his feet that run away from him, and go along with each small step. They turn red as a harder blow is near, or
-/// where staying there is struck by itself, and fly apart as he gets away.
+/// Round the feet of whoever stays on one spot roots come out of the floor, and go along with each small step. They climb higher as a harder blow is near, or
+/// where staying there is struck by itself, and are torn as he gets away.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {
@@ -15,7 +15,7 @@ internal sealed class RootsLook : BaseModule
     /// <summary>How fast they grow at most, and the seconds for which a warning is seen, and for which they fly apart.</summary>
     private const float Rise = 1.5f, Warning = 0.7f, Breaking = 0.3f;
 
-    internal required ArrowsAway _arrows;
+    internal required Tendrils _roots;
     internal required SoundSource _voice;
 
     private RootsModule? _stay;
@@ -34,12 +34,12 @@ internal sealed class RootsLook : BaseModule
     protected override void EachFrame()
     {
         var (share, isGrown) = (_stay?.Share ?? 0, _stay is { HasTakenRoot: true });
-        if (_arrows.Torn <= 0)
+        if (_roots.Torn <= 0)
             _place = Controller.Object.Position;
-        _arrows.Object.Position = _place;
+        _roots.Object.Position = _place;
         if (share > RootsModule.Begins)
             Grow(share, isGrown);
-        else if (_arrows.Growth > 0)
+        else if (_roots.Growth > 0)
             Break();
         if (isGrown && !_isGrown)
             _voice.PlayOnce(Sounds.TakesRoot);
@@ -49,8 +49,8 @@ internal sealed class RootsLook : BaseModule
     private void Grow(float share, bool isGrown)
     {
         _warning = Math.Max(0, _warning - Clock.Delta / Warning);
-        _arrows.Growth = Math.Min((share - RootsModule.Begins) / (1 - RootsModule.Begins), _arrows.Growth + Rise * Clock.Delta);
-        _arrows.Urgency = Math.Max(isGrown ? Rooted : 0, Math.Max(_warning, _stay!.Closeness));
+        _roots.Growth = Math.Min((share - RootsModule.Begins) / (1 - RootsModule.Begins), _roots.Growth + Rise * Clock.Delta);
+        _roots.Urgency = Math.Max(isGrown ? Rooted : 0, Math.Max(_warning, _stay!.Closeness));
     }
 
     private void Warn()
@@ -61,11 +61,11 @@ internal sealed class RootsLook : BaseModule
 
     private void Break()
     {
-        if (_arrows is { Torn: 0, Growth: >= 1 })
+        if (_roots is { Torn: 0, Growth: >= 1 })
             _voice.PlayOnce(Sounds.RootsBreak);
         _warning = 0;
-        _arrows.Torn += Clock.Delta / Breaking;
-        if (_arrows.Torn >= 1)
-            (_arrows.Growth, _arrows.Torn) = (0, 0);
+        _roots.Torn += Clock.Delta / Breaking;
+        if (_roots.Torn >= 1)
+            (_roots.Growth, _roots.Torn) = (0, 0);
     }
 }

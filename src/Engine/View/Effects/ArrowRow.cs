@@ -34,11 +34,11 @@ public sealed class ArrowRow : SceneEffect
     }
 
     /// <summary>Two arms that meet at its tip: a triangle on the floor would point to three sides.</summary>
-    internal static void DrawHead(EffectBatch batch, Vector3 middle, Vector3 ahead, Color colour, float size = 1)
+    private static void DrawHead(EffectBatch batch, Vector3 middle, Vector3 ahead, Color colour)
     {
-        var (tip, side) = (middle + ahead * (Arm + Thick) * size / 2, new Vector3(ahead.Z, 0, -ahead.X));
-        Lay(tip + 2 * Hem * ahead, Arm * size + Hem, Thick * size + 4 * Hem, Dark.Fade(colour.A));
-        Lay(tip, Arm * size, Thick * size, colour);
+        var (tip, side) = (middle + ahead * (Arm + Thick) / 2, new Vector3(ahead.Z, 0, -ahead.X));
+        Lay(tip + 2 * Hem * ahead, Arm + Hem, Thick + 4 * Hem, Dark.Fade(colour.A));
+        Lay(tip, Arm, Thick, colour);
 
         void Lay(Vector3 tip, float arm, float thick, Color colour)
         {

@@ -43,8 +43,8 @@ internal sealed class RootsModule : BaseModule
     private const float Breath = 0.7f;
 
     /// <summary>
-    /// Seconds for which nobody minds once a boss has become another: what to do about that has just been said, and is to be read. More than that share of the
-    /// time is not over then.
+    /// Seconds for which nobody minds once a boss has become another, or for as long as it is read what he does from now on: it may be to stand between. More
+    /// than that share of the time is not over then.
     /// </summary>
     private const float Reading = 4, MostWhileReading = 0.375f;
 
@@ -177,7 +177,7 @@ internal sealed class RootsModule : BaseModule
             _stayed += _feet is { InMovement: true } ? Clock.Delta / 2 : Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);
-        if (Clock.Time < _readsUntil)
+        if (Clock.Time < _readsUntil || RunScreens.Get<CaptionController>()?.Now is { Weight: CaptionWeight.Boss })
             _stayed = Math.Min(_stayed, MostWhileReading * _long);
         if (Share >= Begins)
             _sentUntil = Clock.Time + Going;

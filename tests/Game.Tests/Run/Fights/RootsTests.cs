@@ -44,7 +44,7 @@ public sealed class RootsTests : QuietRoom
     {
         BeginAlone(new Outing(3, difficulty));
         LetTheHeroEndureAll();
-        var (roots, place) = (Hero.Module<RootsLook>()._arrows, Hero.Object.Position);
+        var (roots, place) = (Hero.Module<RootsLook>()._roots, Hero.Object.Position);
         Tame(Outing.Summon(Picker, place + Vector3.UnitZ * 5));
         Stand(place + Vector3.UnitZ * 3);
         Wait(1);
@@ -66,18 +66,18 @@ public sealed class RootsTests : QuietRoom
     {
         BeginAlone(new Outing(3, GameDifficulty.Medium));
         LetTheHeroEndureAll();
-        var (arrows, words) = (Hero.Module<RootsLook>()._arrows, Localization.Get("combat/rooted"));
+        var (look, words) = (Hero.Module<RootsLook>()._roots, Localization.Get("combat/rooted"));
         Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
-        Host.Until(() => arrows.Growth > 0, limit: 4);
+        Host.Until(() => look.Growth > 0, limit: 4);
         Wait(0.2f);
         Assert.True(Shows(words));
         Stand(Hero.Object.Position + Vector3.UnitX);
         Wait(0.4f);
         Assert.True(Shows(words));
-        Assert.InRange(Vector3.Distance(arrows.Object.Position, Hero.Object.Position), 0, 0.1f);
+        Assert.InRange(Vector3.Distance(look.Object.Position, Hero.Object.Position), 0, 0.1f);
         Stand(Hero.Object.Position + Vector3.UnitX * 3);
         Wait(0.5f);
-        Assert.Equal((0, false), (arrows.Growth, Shows(words)));
+        Assert.Equal((0, false), (look.Growth, Shows(words)));
     }
 
     /// <summary>It was explained in every run, also to those who had won.</summary>
@@ -97,7 +97,7 @@ public sealed class RootsTests : QuietRoom
             LevelFloor();
             LetTheHeroEndureAll();
             Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
-            Host.Until(() => Hero.Module<RootsLook>()._arrows.Growth > 0, limit: 6);
+            Host.Until(() => Hero.Module<RootsLook>()._roots.Growth > 0, limit: 6);
             Wait(0.9f);
             var isTold = Screen<CaptionController>().Now is { Key: "combat/rooted" };
             Wait(late);

@@ -41,16 +41,16 @@ public sealed class BossClarityTests : BossOuting
     public void Whoever_is_bitten_for_standing_still_has_two_seconds_to_go_before_anything_makes_him_pay_for_it_again()
     {
         Begin(DeepWorkings, move: 0, out _);
-        var (roots, arrows, bites) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._arrows, new List<float>());
+        var (roots, look, bites) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._roots, new List<float>());
         roots.OnBitten += _ => bites.Add(Clock.Time);
         Host.Until(() => Heal() && roots.HasTakenRoot, limit: 8);
-        var loose = arrows.Urgency;
+        var loose = look.Urgency;
         Host.Until(() =>
         {
-            loose = Math.Min(loose, arrows.Urgency);
+            loose = Math.Min(loose, look.Urgency);
             return Heal() && bites.Count == 1;
         }, limit: 8);
-        Assert.InRange(arrows.Urgency, loose + 0.3f, 1);
+        Assert.InRange(look.Urgency, loose + 0.3f, 1);
         Assert.False(IsHarder());
         Wait(1.9f);
         Assert.False(IsHarder());
@@ -88,18 +88,35 @@ public sealed class BossClarityTests : BossOuting
     public void Whoever_reads_what_to_do_as_a_boss_becomes_another_is_not_struck_for_standing_there()
     {
         Begin(LowestLamp, move: 0, out _);
-        var (roots, arrows, bites, life) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._arrows, 0, Boss.Module<AttributesModule>().Hits);
+        var (roots, look, bites, life) = (Hero.Module<RootsModule>(), Hero.Module<RootsLook>()._roots, 0, Boss.Module<AttributesModule>().Hits);
         roots.OnBitten += _ => bites++;
         Host.Until(() => Heal() && bites == 1, limit: 9);
         life.Value = life.MaxValue / 2;
         Host.Until(() => Heal() && Boss.Module<CreatureAbilitiesModule>().TimesRoused == 1, limit: 8);
         bites = 0;
         Wait(0.5f);
-        Assert.Equal(0, arrows.Growth);
+        Assert.Equal(0, look.Growth);
         Wait(5.5f);
         Assert.Equal(0, bites);
-        Host.Until(() => arrows.Urgency > 0.5f, limit: 3);
+        Host.Until(() => look.Urgency > 0.5f, limit: 3);
         Host.Until(() => Heal() && bites == 1, limit: 4);
+    }
+
+    /// <summary>He stood between, as he was told, and was struck for that.</summary>
+    [Fact]
+    public void Nobody_takes_root_while_he_reads_what_a_boss_does_from_now_on()
+    {
+        Begin(DeepWorkings, move: 0, out _);
+        var (roots, captions) = (Hero.Module<RootsModule>(), Screen<CaptionController>());
+        Host.Until(() => Heal() && roots.Share > 0.5f, limit: 8);
+        captions.Tell("creatures/mother_drill_learnt_1_description", CaptionWeight.Boss, holds: 3);
+        Host.Until(IsRead, limit: 2);
+        Host.Step();
+        for (; IsRead(); Host.Step())
+            Assert.True(Heal() && roots.Share < 0.4f);
+        Host.Until(() => Heal() && roots.HasTakenRoot, limit: 8);
+
+        bool IsRead() => captions.Now is { Weight: CaptionWeight.Boss };
     }
 
     /// <summary>He had fought for long, and nothing had told him what hurts it.</summary>
