@@ -71,7 +71,7 @@ public sealed class FlowTests : RealOuting
         bool IsActing() => boss.Module<CreatureAbilitiesModule>().IsCasting || boss.Controller.Modules.OfType<WeaponCombatModule>().Any(it => it.IsAttacking);
     }
 
-    /// <summary>The third hero's bells do not reach far.</summary>
+    /// <summary>The third hero's bells do not reach far. He had said so once, and then stood there in silence.</summary>
     [Fact]
     public void Whoever_stands_too_far_from_a_boss_is_told_so_where_he_can_read_it()
     {
@@ -84,5 +84,7 @@ public sealed class FlowTests : RealOuting
         boss.At(far.X, far.Z);
         Host.Until(() => Shows("Out of reach"), limit: 5);
         Assert.False(Shows(past));
+        for (var end = Clock.Time + 2; Clock.Time < end; Host.Step())
+            Assert.True(Shows("Out of reach"));
     }
 }

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -44,8 +45,11 @@ internal static class Bystander
             return "";
         if (!eyes.RoundIsActive)
             return "the fight has not begun";
+        if (TurningPointModule.Wastes(eyes.Enemy))
+            return "nothing hurts the boss";
         if (eyes.Enemy is { } enemy)
-            return bow.CanAttack(enemy) ? "he turns" : $"he may not strike at {Vector3.Distance(here, enemy.Object.Position):0.0} m";
+            return bow.CanAttack(enemy) ? "he turns" : !enemy.CanBeHit(bow) ? "the nearest cannot be hurt"
+                : $"he may not strike at {Vector3.Distance(here, enemy.Object.Position):0.0} m";
         if (nearest.Controller.GetModule<RestModule>() is { IsResting: true })
             return "the nearest is asleep";
         if (Vector3.Distance(here, nearest.Object.Position) > eyes.Reach)

@@ -19,10 +19,10 @@ internal sealed class OutOfReachMark : BaseModule
     private const float WholeRoom = 60;
 
     /// <summary>
-    /// Seconds of standing idle until he says why, and until he says again that all are too far away: the floor tells that, too, and most of them are on their
-    /// way, so he first waits a while. What stands between is told for as long as it does.
+    /// Seconds of standing idle until he says why, for as long as it is so. That all are too far away he says later, since most of them are on their way, but
+    /// at once if a boss sees stars.
     /// </summary>
-    private const float AtOnce = 0.15f, While = 1, Silence = 3;
+    private const float AtOnce = 0.15f, While = 1;
 
     /// <summary>Seconds without anybody in reach until the floor shows how far he shoots: between two blows nobody needs that.</summary>
     private const float Breath = 0.15f;
@@ -46,7 +46,7 @@ internal sealed class OutOfReachMark : BaseModule
     private ChargeLine? _line;
     private Character? _marked;
     private Standstill _standstill;
-    private double _next, _nextWord, _nextWarning, _idleSince, _leadsSince;
+    private double _next, _wordsFrom, _nextWarning, _idleSince, _leadsSince;
     private bool _isHidden, _hasBegun;
     private Vector3 _foundAt;
 
@@ -82,7 +82,7 @@ internal sealed class OutOfReachMark : BaseModule
     {
         base.RoundStarted();
         (_hasBegun, _foundAt) = (false, Controller.Object.Position);
-        _nextWord = Clock.TotalTime + BossEntrance.NameTime + Breath;
+        _wordsFrom = Clock.TotalTime + BossEntrance.NameTime + Breath;
     }
 
     protected override void EachFrame()
@@ -117,15 +117,9 @@ internal sealed class OutOfReachMark : BaseModule
             BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
         }
 
-        if (waits && Clock.TotalTime >= _nextWord && (!IsTooFar || Clock.TotalTime >= _idleSince + While)
+        if (waits && Clock.TotalTime >= _wordsFrom && (!IsTooFar || DazeModule.IsHerosTurn || Clock.TotalTime >= _idleSince + While)
             && Camera.Main?.Shows(_marked.Object.Position) == true)
-            SayWhy();
-    }
-
-    private void SayWhy()
-    {
-        _nextWord = Clock.TotalTime + (IsTooFar ? Silence : 0);
-        Say(IsTooFar ? TooFar : NoClearShot);
+            Say(IsTooFar ? TooFar : NoClearShot);
     }
 
     private void LookAhead() => _isHidden = _aim?.Target is { } target && _sight.StopsChargedShots(target.Object.Position);
