@@ -417,6 +417,30 @@ public sealed class ArrivalTests : RealOuting
     }
 
     /// <summary>Nobody strolls up to a hero who waits for him.</summary>
+    /// <summary>He had come between boulders, was half hidden, and did nothing until he had found his way out.</summary>
+    [Theory]
+    [InlineData(3, 5)]
+    [InlineData(4, 3)]
+    public void An_elite_appears_on_open_floor(int dungeon, int room)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: room));
+        var waves = World.First<WaveEnemySpawner>()!;
+        Get<MapEnemiesModule>().StopSpawning();
+        Living.ForEach(Kill);
+        var wave = waves.GetWave(1)!;
+        var leader = new PreparedSpawn
+        {
+            Spawner = wave.Spawners.Find(static place => place is { StayOnPosition: false, CreatureType: CreatureType.Melee })!,
+            CreatureData = wave.PreparedSpawns[0].CreatureData,
+            CreatureQuality = CreatureQuality.Elite,
+        };
+        foreach (var stands in wave.Spawners.ConvertAll(static place => place.Object.Position))
+        {
+            Hero.Object.Position = stands;
+            Assert.InRange(Ground.RoomAt(waves.Places.PlaceFor(leader, wave).Object.Position), 1.2f, 99);
+        }
+    }
+
     [Theory]
     [InlineData(GameDifficulty.Medium, 1.3f)]
     [InlineData(GameDifficulty.Hard, 1.7f)]

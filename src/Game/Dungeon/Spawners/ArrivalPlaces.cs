@@ -25,6 +25,9 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
     /// </summary>
     private const float Stage = 5.5f, Highest = 4;
 
+    /// <summary>So many metres of floor are free all round an elite where he appears, if they can be, and what each that is missing costs him.</summary>
+    private const float OpenFloor = 1.25f, Walled = 20;
+
     /// <summary>Metres from whoever calls for help to those who come, and the degrees from the side that lies away from the hero.</summary>
     private const float AtHisSide = 1.9f;
     private static readonly float[] Sides = [70, -70, 110, -110, 30, -30, 0];
@@ -108,7 +111,7 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
             if (!IsClear(place))
                 continue;
             var cost = player.OrNull() is not { } hero ? Vector3.Distance(place.Object.Position, own.Object.Position)
-                : hasName ? OffStage(place.Object.Position - hero.Object.Position)
+                : hasName ? OffStage(place.Object.Position, hero.Object.Position)
                 : spawn.KeepsPost ? OffPost(place.Object.Position, hero.Object.Position)
                 : spreads ? Detour(spawn, place.Object.Position, hero, wave.Elbow)
                 : Vector3.Distance(place.Object.Position, own.Object.Position);
@@ -121,7 +124,11 @@ internal sealed class ArrivalPlaces(PlayerCharacter? player)
         return best;
     }
 
-    private static float OffStage(Vector3 fromHero) => MathF.Abs(fromHero.Length() - Stage) + Math.Max(0, fromHero.Z - Highest);
+    /// <summary>What it costs whoever has a name to appear there: between boulders he would be half hidden, and would first have to find his way out.</summary>
+    public static float Cramped(Vector3 place) => Walled * Math.Max(0, OpenFloor - Ground.RoomAt(place));
+
+    private static float OffStage(Vector3 place, Vector3 hero) =>
+        MathF.Abs(Vector3.Distance(place, hero) - Stage) + Math.Max(0, place.Z - hero.Z - Highest) + Cramped(place);
 
     /// <summary>Whoever helps all others does so from the far half of the room, where the hero sees him and has to go.</summary>
     private static float OffPost(Vector3 place, Vector3 hero) => Camera.Main?.ToView(place) is { X: > Left and < Right, Y: > Foot and < Top }

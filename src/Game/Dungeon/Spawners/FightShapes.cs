@@ -199,7 +199,8 @@ internal static class FightShapes
         // whoever comes in sees him at once
         var nearest = places.Min(static place => place.Object.Position.Z);
         var stage = places.Where(place => place.Object.Position.Z < nearest + Seen - SignHeight)
-            .MaxBy(place => place.Object.Position.Z - Math.Abs(place.Object.Position.X) - (IsInCorner(place.Object.Position, nearest) ? Seen : 0))!;
+            .MaxBy(place => place.Object.Position.Z - Math.Abs(place.Object.Position.X) - (IsInCorner(place.Object.Position, nearest) ? Seen : 0)
+                - ArrivalPlaces.Cramped(place.Object.Position))!;
         Settle(guard, stage.Object.Position, places).Patience = 0;
         List<PreparedSpawn> others = [.. AllOf(waves[..^1]).Except(guard)];
         return
