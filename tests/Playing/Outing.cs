@@ -27,7 +27,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>The game itself chooses the first room, as it does for a player.</summary>
     public bool IsFresh { get; init; }
 
-    /// <summary>Chance decides which rooms the first run through a dungeon shows, as it does for a player; tests always begin with the same.</summary>
+    /// <summary>As for a player, chance decides which rooms the first run through a dungeon shows, and he has not read what he was never told.</summary>
     public bool IsByChance { get; init; }
 
     /// <summary>What was found for a map, a difficulty, a piece and its face: the search tries hundreds of runs.</summary>
@@ -49,7 +49,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         var dungeon = dungeons.GetDungeon(Dungeon)!;
         var row = dungeon.Difficulties![(int)Difficulty];
         services.Get<TutorialService>()!.Tutorial.ForestTutorialPart.Done = true;
-        Past.ReadAllHints(services.Get<HintService>()!);
+        if (!IsByChance)
+            Past.ReadAllHints(services.Get<HintService>()!);
 
         while (heroes.IsHeroLocked(Hero) || heroes.GetHeroLevel(Hero) < row.LevelMin)
             heroes.Unlock(Hero);

@@ -3,6 +3,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Playing;
 
@@ -51,6 +52,14 @@ internal sealed record Past
 
     public static void ReadAllHints(HintService hints) =>
         hints.VisitedHints.AddRange([.. Enum.GetValues<HintType>().Cast<int>().Except(hints.VisitedHints)]);
+
+    /// <summary>Somebody else goes on: he knows what the first room teaches, and has read nothing of what was told in later fights.</summary>
+    public static void ForgetHints()
+    {
+        Session.Get<HintService>().VisitedHints.RemoveAll(static hint => Enum.IsDefined((HintType)hint) && !LessonsController.First.Contains((HintType)hint));
+        foreach (var read in GuaranteedRandom.Counters.Keys.Where(static key => key.StartsWith(GuaranteedRandom.Taught, StringComparison.Ordinal)).ToList())
+            GuaranteedRandom.Counters.Remove(read);
+    }
 
     /// <summary>Leaves the save in the host's folder; the game is not running afterwards.</summary>
     public void Save(TestHost host)

@@ -156,6 +156,7 @@ internal sealed class ByHand : Stop
                 guide.Begin();
                 Arrival.Copy(words[1], Files.UserFolder);
                 StartAgain(guide);
+                Past.ForgetHints();
                 break;
             case "give": // give 9 400: so many of a product
                 Session.Get<Quendal.Meta.InventoryService>().Grant(new Quendal.Data.ProductStack(int.Parse(words[1]), int.Parse(words[2])));

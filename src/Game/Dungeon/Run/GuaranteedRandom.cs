@@ -8,7 +8,8 @@ internal static class GuaranteedRandom
     /// <summary>Identifiers that begin with this are forgotten when a new run begins.</summary>
     public const string OfRun = "Run: ";
 
-    private const string Taught = "Taught: ";
+    /// <summary>What the player has read bears this before its name.</summary>
+    public const string Taught = "Taught: ";
 
     private const float Max = 1;
 

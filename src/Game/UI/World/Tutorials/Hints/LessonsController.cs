@@ -26,7 +26,7 @@ internal sealed class LessonsController : BaseController
     private const float Patience = 10;
 
     /// <summary>What may be explained in the first room of all.</summary>
-    private static readonly HintType[] First =
+    public static readonly HintType[] First =
         [HintType.MovementAndAttack, HintType.Charge, HintType.Sparks, HintType.Doors, HintType.AltarSkulls, HintType.AltarCorruption];
 
     /// <summary>What each hero's abilities do is told when he is first played.</summary>
