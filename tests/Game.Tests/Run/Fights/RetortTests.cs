@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 using static Playing.Creatures;
@@ -108,7 +109,7 @@ public sealed class RetortTests : QuietRoom
     }
 
     [Fact]
-    public void The_first_blue_ring_is_explained_and_the_word_over_it_goes_once_he_has_answered()
+    public void The_first_blue_ring_is_explained_the_word_over_it_goes_once_he_has_answered_and_the_key_after_ten_times()
     {
         var creature = Face(hero: 1);
         var hints = Get<HintService>();
@@ -126,7 +127,13 @@ public sealed class RetortTests : QuietRoom
         creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.6f;
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
         Wait(0.3f);
-        Assert.Equal((creature, false), (Hero.Module<RetortModule>().Invited, Shows("Now!")));
+        Assert.Equal((creature, false, true), (Hero.Module<RetortModule>().Invited, Shows("Now!"), ShowsKey()));
+        for (var times = 1; times < 10; times++)
+            GuaranteedRandom.Teach(OpeningView.ByAbility);
+        Host.Step();
+        Assert.Equal((creature, false), (Hero.Module<RetortModule>().Invited, ShowsKey()));
+
+        static bool ShowsKey() => World.First<OpeningView>()!._signs.Any(static sign => sign.Card.Active);
     }
 
     /// <summary>Neither of the two ever falls, and it strikes only when it is told to.</summary>

@@ -2,15 +2,23 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.UI;
 
 /// <summary>
-/// The key that answers whoever winds up, over his head: that of the blade, or that of an ability. A word goes with it until the player has done so.
+/// The key that answers whoever winds up, over his head: that of the blade, or that of an ability. A word goes with it until the player has done so, and once
+/// he has done it often the ring at that one's feet tells enough.
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
+    /// <summary>So often he has struck with the blade, or with an ability, until he needs no key any more.</summary>
+    private const int Enough = 10;
+
+    /// <summary>Under these names it is counted.</summary>
+    internal const string ByBlade = "Opening", ByAbility = "Retort";
+
     /// <summary>Units above his life.</summary>
     private const float Above = 44;
 
@@ -21,14 +29,9 @@ internal sealed class OpeningView : BaseView
     [Inject] internal HintService? _hints;
     [Controller] internal InjuriesController? _numbers;
 
-    /// <summary>It outlives the run.</summary>
-    private static int _caught;
-
     private WorldFollower _follower = null!;
     private BladeInputModule? _blade;
     private RetortModule? _retorts;
-
-    static OpeningView() => Statics.OnReset(() => _caught = 0);
 
     protected override void Initialize()
     {
@@ -51,6 +54,8 @@ internal sealed class OpeningView : BaseView
         var open = _charge is { IsAiming: false } ? _blade?.Invited : null;
         var shown = open is not null ? 0 : _retorts is { Invited: not null } ? 1 + _retorts.Slot : -1;
         open ??= _retorts?.Invited;
+        if (GuaranteedRandom.TimesTaught(shown == 0 ? ByBlade : ByAbility) >= Enough)
+            shown = -1;
         for (var i = 0; i < _signs.Length; i++)
         {
             var (card, word, pop) = _signs[i];
@@ -71,13 +76,15 @@ internal sealed class OpeningView : BaseView
 
     private void Count()
     {
-        if (++_caught >= CaptionController.Lessons)
+        GuaranteedRandom.Teach(ByBlade);
+        if (GuaranteedRandom.TimesTaught(ByBlade) >= CaptionController.Lessons)
             _hints?.Skip(HintType.OpeningsUsed);
     }
 
     /// <summary>Whoever has done it unasked need not read about it.</summary>
     private void Learn(Character struck)
     {
+        GuaranteedRandom.Teach(ByAbility);
         _hints?.Skip(HintType.Retorts);
         _hints?.Skip(HintType.RetortsUsed);
     }
