@@ -73,7 +73,7 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
         Glow(Up(at, 0.9f), 2.8f, Colours.Glass, 1.6f);
     }
 
-    /// <summary>Wheels that have fallen out, and halves of dials.</summary>
+    /// <summary>Wheels that have fallen out, and halves of dials. They are dull: bars and counters are read before them.</summary>
     protected override void SetAfloat()
     {
         foreach (var at in Around(4.6f))
@@ -84,7 +84,7 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
 
         void Wheel(MeshBuilder wheel)
         {
-            wheel.Paint(Tone(Colours.Gold) * Between(0.7f, 1.05f), 0.7f, 0.12f).At(0, 0, 0, 90).Ring(0.8f, 0.8f, 0.13f, 10, 4);
+            wheel.Paint(Tone(Colours.Gold) * Between(0.25f, 0.4f), 0.3f).At(0, 0, 0, 90).Ring(0.8f, 0.8f, 0.13f, 10, 4);
             for (var tooth = 0; tooth < 9; tooth++)
             {
                 var at = Towards(tooth * 40) * 0.98f;
@@ -96,7 +96,7 @@ internal sealed class DialLand(Plan plan, LampPalette palette, int seed) : Islan
 
         void Shard(MeshBuilder dial)
         {
-            dial.Paint(Tone(Colours.Wax), 0.3f, 0.3f).At().FaceFrom(-Vector3.UnitY, [.. Enumerable.Range(0, 9).Select(i => Up(Towards(i * 24)))]);
+            dial.Paint(Tone(Colours.Wax) * 0.3f, 0.2f).At().FaceFrom(-Vector3.UnitY, [.. Enumerable.Range(0, 9).Select(i => Up(Towards(i * 24)))]);
             for (var hour = 1; hour < 7; hour++)
                 dial.Paint(Tone(Colours.Joint)).At(Towards(hour * 28).X * 0.8f, 0.02f, Towards(hour * 28).Y * 0.8f, 0, hour * 28).Box(0.06f, 0.02f, 0.2f, 0);
         }
