@@ -9,7 +9,7 @@ internal static class AimMarkers
 {
     /// <summary>The first two are named in the design sheets, and so are the lanes that have signs of their own.</summary>
     public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3, Cracked = 4, Crack = 5, Table = 6, Carpet = 7, Light = 8, Seat = 9, Slice = 10,
-        Rails = 11, Weaving = 12, Web = 13, Plates = 14, Wick = 15, Shot = 16;
+        Rails = 11, Weaving = 12, Web = 13, Plates = 14, Wick = 15, Shot = 16, Stave = 17;
 
     public static readonly SceneObjectStorage All = new()
     {
@@ -53,6 +53,7 @@ internal static class AimMarkers
         [Web] = new Template("Web", () => LineMark(new WebLane())),
         [Plates] = new Template("Plates", () => LineMark(new PlateLane())),
         [Wick] = new Template("Wick", () => LineMark(new WickLane())),
+        [Stave] = new Template("Stave", () => LineMark(new StaveLane())),
         [Shot] = new Template("Shot", ShotMark),
         [Weaving] = new Template("Weaving shot", () =>
         {

@@ -55,6 +55,7 @@ internal static class AreaEffects
         [20] = Area("Toll", Sounds.Toll, () => [Bursts.DustRing(), Bursts.Wave("#ffe9a8", 2.4f), Bursts.Wave("#8fd0ff", 1.5f)], warns: false),
         [27] = Area("Seen", Sounds.Seen, () => [Bursts.Wave("#f4fbff", 2.2f), .. Bursts.Spark("#e8f6ff")], warns: false),
         [28] = Area("Snap", Sounds.Bite, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
+        [29] = Area("Sung bar", Sounds.Verse, () => [Bursts.Wave("#e0b0ff", 1.5f), .. Bursts.Spark("#ffe08a")], warns: false),
         [21] = Area("Glowing dust", Sounds.Fire, () => Bursts.BurningFloor(BurningTime), warns: false, fills: true,
             burnsFor: BurningTime, floor: Burning),
         [23] = Area("Burning tart", Sounds.Fire, () => [.. Bursts.Flames("#d07aff", 26), .. Bursts.Splinter("#f0c888"), Bursts.Wave("#ffa0d0", 2)],

@@ -174,3 +174,36 @@ internal sealed class WickLane : LaneCover
         Lay(batch, EffectShape.Line, from, front, side, Glow / 2, Core.Fade(0.5f + 0.5f * heat), add: 0.8f);
     }
 }
+
+/// <summary>A bar of music: its notes are written one after the other, and have all been when it sounds.</summary>
+internal sealed class StaveLane : LaneCover
+{
+    private const int Lines = 5;
+
+    /// <summary>The share of the width that the lines take up, how thick one is, and the metres from note to note.</summary>
+    private const float Sheet = 0.62f, Thin = 0.04f, NoteEvery = 0.62f;
+
+    /// <summary>The radius of a note, and the length of its stem.</summary>
+    private const float Head = 0.13f, Stem = 0.46f;
+
+    /// <summary>On which line each note lies, from -1 to 1.</summary>
+    private static readonly float[] Tune = [-0.5f, 0, 0.5f, 0.25f, -0.25f, 0.5f, 0, -0.5f];
+
+    private static readonly Color Paper = "#4a1a80c0", Lit = "#a030d0d0", Line = "#e6c8ff", Note = "#ffe08a";
+
+    public override void Draw(EffectBatch batch, Vector3 from, Vector3 to, float width, float full, float heat)
+    {
+        var (side, length) = (Side(from, to, width) * Sheet, Vector3.Distance(from, to));
+        Lay(batch, EffectShape.Solid, from, to, side, 1.2f, Paper.Mix(Lit, heat));
+        for (var i = 0; i < Lines; i++)
+            if (side * (2f * i / (Lines - 1) - 1) is var line)
+                batch.Stroke(from + line, to + line, Thin, Line, 0.2f);
+        for (var (i, far) = (0, NoteEvery / 2); far < length * full; i++, far += NoteEvery)
+        {
+            var place = Vector3.Lerp(from, to, far / length) + side * Tune[i % Tune.Length];
+            var up = new Vector3(Head * 0.8f, 0, 0);
+            batch.Stroke(place + up, place + up + Vector3.UnitZ * Stem, 0.06f, Note, 0.3f);
+            batch.Ground(EffectShape.Disc, place, Head * (1 + heat / 3), Head, Note);
+        }
+    }
+}

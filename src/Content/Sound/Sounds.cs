@@ -147,8 +147,11 @@ internal static class Sounds
     /// <summary>A light is raised, and everything strikes beyond it.</summary>
     public static readonly SoundEffect RefugeRise = new("refuge_rise"), RefugeStrike = new("refuge_strike");
 
+    /// <summary>A bar of a chorister's song.</summary>
+    public static readonly SoundEffect Verse = new("verse");
+
     /// <summary>A creature hastens others at each stroke, and mends one of them.</summary>
-    public static readonly SoundEffect RoleDrum = new("role_drum"), RoleMend = new("role_mend");
+    public static readonly SoundEffect RoleDrum = new("role_drum"), RoleMend = new("role_mend"), RoleSing = new("role_sing");
 
     /// <summary>A flying eye raises its wings: it is about to throw its chain.</summary>
     public static readonly SoundEffect Screech = new("screech");

@@ -12,7 +12,7 @@ internal static class AbilityLevels
     private const int Crack = 5, Table = 6, Carpet = 7, Light = 8, Rails = 11;
 
     /// <summary>And of those that common creatures strike.</summary>
-    private const int Web = 13, Plates = 14, Wick = 15;
+    private const int Web = 13, Plates = 14, Wick = 15, Stave = 17;
 
     /// <summary>From here on bosses have more deeds, so that each of them comes less often, and is shorter.</summary>
     private const int Hard = 40;
@@ -180,6 +180,11 @@ internal static class AbilityLevels
         level => Row(150, level, "Crosswise", 7, reach: 5).With(("DamageMultiplier", 1), ("TargetDuration", 1), ("RestDuration", .6f)),
         level => Multishot(151, level, 9, new(34, 1, Over: 0, Damage: .9f) { Aims = .8f, Nearest = 2, Reach = 6, TurnsAt = 7, Rests = .8f })
             .With(("Spins", 1.2f)),
+
+        // the cantors sing, one after the other, in bars that one crosses
+        level => Row(154, level, "Verse", 5, reach: 8).With(
+            ("Look", Stave), ("AreaEffectID", 29), ("Bars", 3), ("Interval", .6f), ("Length", 4.6f), ("Width", 1.7f), ("DamageMultiplier", .7f),
+            ("TargetDuration", 1), ("RestDuration", .8f)),
 
         // two hold it between them
         level => Row(149, level, "Beam", 3, reach: 8).With(

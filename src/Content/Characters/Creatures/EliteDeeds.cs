@@ -57,7 +57,7 @@ internal static class EliteDeeds
 
     private static bool Knows(CreatureData creature, int ability) => creature.Abilities.Exists(known => known?.ID == ability);
 
-    private static bool Shoots(CreatureData creature) => creature.Projectile is not null;
+    private static bool Shoots(CreatureData creature) => creature.KeepsAway;
 
     private static bool IsMoth(CreatureData creature) => Shoots(creature) && creature.Flying && !Knows(creature, Belly);
 

@@ -17,6 +17,7 @@ internal sealed class AbilityFactory
         ["FireRun"] = () => new FireRunAbility(),
         ["Tremor"] = () => new TremorAbility(),
         ["Lanes"] = () => new LanesAbility(),
+        ["Verse"] = () => new VerseAbility(),
         ["Sidings"] = () => new SidingsAbility(),
         ["Seats"] = () => new SeatsAbility(),
         ["Slices"] = () => new SlicesAbility(),

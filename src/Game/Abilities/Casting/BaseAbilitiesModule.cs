@@ -60,6 +60,9 @@ internal abstract class BaseAbilitiesModule : BaseModule
     /// <summary>What it is about to cast is part of what others do.</summary>
     public bool GoesAlong => _waitingToCastSlot is { Ability.GoesAlong: true };
 
+    /// <summary>What it is about to cast needs no room beside the enemy.</summary>
+    public bool StaysAway => _waitingToCastSlot is { Ability.StaysAway: true };
+
     public virtual void Cast()
     {
         if (_waitingToCastSlot is not { } slot)

@@ -80,6 +80,9 @@ internal abstract class BaseAbility
     /// <summary>Another has begun it, and this one is part of that: it takes no turn of its own.</summary>
     public virtual bool GoesAlong => false;
 
+    /// <summary>It brings its caster no nearer: others may crowd round the enemy.</summary>
+    public virtual bool StaysAway => false;
+
     /// <summary>While it is cast: whether what it does is still to come.</summary>
     public virtual bool Threatens => true;
 

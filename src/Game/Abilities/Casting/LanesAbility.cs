@@ -107,7 +107,10 @@ internal sealed class LanesAbility : StrikingAbility
     public bool IsLightOfBoss => Burns > 0 && Turning != 0 && Caster is EnemyCharacter { Boss: true };
 
     /// <summary>Some creature's lanes are seen, or a trap's.</summary>
-    public static bool CoverFloor => Clock.TotalTime < _floorIsFreeAt;
+    public static bool CoverFloor => FloorIsFreeFor < 0;
+
+    /// <summary>Seconds since the last of them have ended; negative before that.</summary>
+    public static double FloorIsFreeFor => Clock.TotalTime - _floorIsFreeAt;
 
     public override bool HasToWait => Caster is EnemyCharacter { Boss: false } && CoverFloor;
 

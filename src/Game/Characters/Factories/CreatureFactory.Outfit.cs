@@ -99,7 +99,7 @@ internal sealed partial class CreatureFactory
         private AbilityData? Learned =>
             Deed is { AbilityID: > 0 and var id } && !creature.Abilities.Exists(known => known?.ID == id) ? Find(id) : null;
 
-        private bool MayLead => character.Quality == CreatureQuality.Elite && creature is { Projectile: null, Flying: false };
+        private bool MayLead => character.Quality == CreatureQuality.Elite && creature is { KeepsAway: false, Flying: false };
 
         private bool IsHard => difficulty >= GameDifficulty.Hard;
 
@@ -154,7 +154,7 @@ internal sealed partial class CreatureFactory
         private void SetBlade(MeleeWeaponCombatModule weapon)
         {
             SetWeapon(weapon);
-            if (creature.Projectile is not null)
+            if (creature.KeepsAway)
                 (weapon.AttackRange, weapon.TargetingTime) = (creature is { Boss: false, Channelling: true } ? ArmsLength : 0, 0);
         }
 
@@ -188,7 +188,7 @@ internal sealed partial class CreatureFactory
             weapon.ProjectileNotAiming = creature.ProjectileNotAiming;
         }
 
-        private BehaviourTreeType ChooseTree() => (creature.Projectile is not null, StayOnPosition) switch
+        private BehaviourTreeType ChooseTree() => (creature.KeepsAway, StayOnPosition) switch
         {
             (true, true) => BehaviourTreeType.RangedStand,
             (true, false) => BehaviourTreeType.Ranged,

@@ -86,13 +86,16 @@ internal class CreatureData
     public bool FillsAir => !Boss
         && Abilities.Exists(static known => known?.GetLevelData(0) is MultishotData { ProjectileCount: > 1, ProjectileBurstCount: > 1 });
 
+    /// <summary>It fights from afar: it shoots, throws or sings.</summary>
+    public bool KeepsAway => Projectile is not null || Abilities.Exists(static known => known?.GetLevelData(0) is VerseData);
+
     public bool IsTreasureGoblin => ID is >= 1000000 and <= 1000003;
 
     public CreatureType CreatureType => this switch
     {
         { Boss: true } => CreatureType.Boss,
         { IsTreasureGoblin: true } => CreatureType.Goblin,
-        { Projectile: not null } => CreatureType.Ranged,
+        { KeepsAway: true } => CreatureType.Ranged,
         _ => CreatureType.Melee,
     };
 

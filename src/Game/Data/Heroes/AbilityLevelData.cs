@@ -305,6 +305,28 @@ internal sealed class LanesData : StrikeData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Verse")]
+internal sealed class VerseData : StrikeData
+{
+    public int Look { get; set; }
+    public int AreaEffectID { get; set; }
+    public int Bars { get; set; }
+    public float Interval { get; set; }
+    public float Length { get; set; }
+    public float Width { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (VerseData)to;
+        var row = Between<VerseData>(to, lerp);
+        (row.Look, row.AreaEffectID, row.Bars) = (upper.Look, upper.AreaEffectID, upper.Bars);
+        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        row.Length = KeyRows.Lerp(Length, upper.Length, lerp);
+        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Seats")]
 internal sealed class SeatsData : StrikeData
 {

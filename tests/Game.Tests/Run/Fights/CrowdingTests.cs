@@ -413,7 +413,6 @@ public sealed class CrowdingTests : RealOuting
     /// </summary>
     [Theory]
     [InlineData(Fusekeeper, GameDifficulty.Hard, 2.4f)]
-    [InlineData(Cantor, GameDifficulty.Hard, 2.4f)]
     [InlineData(SporeJar, GameDifficulty.Easy, 3)]
     public void However_many_throw_bombs_there_is_time_for_a_charged_shot_between_two_and_each_has_his_turn(int kind, GameDifficulty difficulty, float least)
     {

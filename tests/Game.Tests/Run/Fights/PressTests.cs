@@ -48,12 +48,13 @@ public sealed class PressTests : RealOuting
         LetTheHeroEndureAll();
         Hero.At(0, 3);
         var reach = Hero.Controller.GetModule<BaseEnemyModule>()!.Reach;
-        var weapon = Outing.Summon(kind, new Vector3(0, 0, 3 + reach + 2)).Module<RangedWeaponCombatModule>();
+        var one = Outing.Summon(kind, new Vector3(0, 0, 3 + reach + 2));
+        var deeds = one.Module<CreatureAbilitiesModule>();
         for (var shots = 0; shots < 2; shots++)
         {
-            Host.Until(() => weapon.IsAttacking, limit: 8);
-            Assert.InRange(Vector3.Distance(weapon.CachedTransform.Position, Hero.Object.Position), 0, reach + step);
-            Host.Until(() => !weapon.IsAttacking, limit: 5);
+            Host.Until(() => deeds.IsBusy, limit: 8);
+            Assert.InRange(Vector3.Distance(one.Object.Position, Hero.Object.Position), 0, reach + step);
+            Host.Until(() => !deeds.IsBusy, limit: 5);
         }
     }
 

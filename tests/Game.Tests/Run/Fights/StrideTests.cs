@@ -21,8 +21,6 @@ public sealed class StrideTests : QuietRoom
     [InlineData(Fusekeeper, 3, GameDifficulty.Hard, false, 10)]
     [InlineData(Fusekeeper, 3, GameDifficulty.Hard, true, 0)]
     [InlineData(SporeJar, 2, GameDifficulty.Hard, false, 10)]
-    [InlineData(Cantor, 5, GameDifficulty.Hard, false, 15)]
-    [InlineData(Cantor, 5, GameDifficulty.Hard, true, 0)]
     public void Some_attacks_meet_whoever_goes_straight_on_and_none_who_turns(int kind, int dungeon, GameDifficulty difficulty, bool turns, int struck)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });

@@ -331,7 +331,8 @@ internal sealed class IsTurn : BehaviourTask
 
     private static bool IsHeap(SceneObject who, Deed deed) =>
         who.Get<EnemyCharacter>() is { Controller: var creature } && creature.GetModule<BaseEnemyModule>()?.Enemy is { } hero
-        && ((deed == Deed.Cast && !KeepOff.HasRoom(who, hero)) || IsHemmedIn(hero)
+        && ((deed == Deed.Cast && creature.GetModule<CreatureAbilitiesModule>() is not { StaysAway: true } && !KeepOff.HasRoom(who, hero))
+            || IsHemmedIn(hero)
             || IsHeaped(hero, !RootsModule.Hold(hero) && (deed == Deed.Blow || Warnings.IsStruckByHand(hero)) ? MostBesideBlow : MostMarks));
 
     private static bool IsHeaped(Character hero, int most) => Warnings.CountBelow(hero) >= most;
