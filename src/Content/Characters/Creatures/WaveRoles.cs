@@ -8,7 +8,7 @@ internal static class WaveRoles
     /// <summary>Metres behind a bearer's head, so that his own shape stays whole.</summary>
     private const float AtHisBack = -0.3f;
 
-    private const int Lanternwood = 2;
+    private const int Lanternwood = 2, SunkCourt = 5;
 
     /// <summary>It is seen before its bearer is.</summary>
     private const float Size = 1.35f;
@@ -18,9 +18,11 @@ internal static class WaveRoles
         new("Shield", Shield),
         new("Mender", () =>
         {
-            var (emblem, light) = (Emblem(CreatureModels.MendersCrook), new Halo { Color = "#5dffa0a0", Size = 0.7f, Pulse = 0.12f });
+            var isSung = RunDepth.Map is { CurrentDungeon.ID: SunkCourt };
+            var emblem = Emblem(isSung ? CreatureModels.Lyre : CreatureModels.MendersCrook);
+            var light = new Halo { Color = "#5dffa0a0", Size = 0.7f, Pulse = 0.12f };
             emblem.Children.Add(new SceneObject { Name = "Light", LocalPosition = new Vector3(0.07f, 0.67f, AtHisBack), Components = { light } });
-            return MendingThread.On(new Mender { Words = "combat/role_mender", _emblem = emblem }, light);
+            return MendingThread.On(new Mender { Words = "combat/role_mender", _emblem = emblem }, light, isSung);
         }),
         new("Drummer", () => DrumRings.On(new Drummer { Words = "combat/role_drummer", _emblem = Emblem(Drum) })),
     ];

@@ -28,6 +28,24 @@ internal static partial class CreatureModels
         b.Paint("#a8ffc0", 0, 1).At(0.05f, 0.42f).Ball(0.17f, 0.19f, 0.17f, 9, 6);
     });
 
+    /// <summary>In the court they mend with a song.</summary>
+    public static Figure Lyre => field ??= Figure.Solid("Lyre", b =>
+    {
+        b.Paint(Shaft).At(0, -0.6f).Box(0.07f, 1.5f, 0.07f, 0.015f);
+        b.Both(q => q.Paint(Gold, 0.8f).At().Tube(
+            7, (0, 0.14f, 0, 0.07f), (0.24f, 0.2f, 0, 0.07f), (0.32f, 0.44f, 0, 0.06f), (0.22f, 0.7f, 0, 0.05f), (0.34f, 0.88f, 0, 0.03f)));
+        b.At(0, 0.68f).Box(0.5f, 0.06f, 0.06f, 0.015f);
+        for (var i = -1; i <= 1; i++)
+            b.Paint("#a8ffc0", 0, 1).At(0.1f * i, 0.42f).Box(0.03f, 0.5f, 0.03f, 0.005f);
+    });
+
+    public static Figure Note => field ??= Figure.Solid("Note", b =>
+    {
+        b.Paint("#3dff8e", 0, 0.9f).At().Ball(0.13f, 0.1f, 0.1f, 8, 5);
+        b.At(0.11f, 0.24f).Box(0.04f, 0.48f, 0.04f, 0.005f);
+        b.At(0.2f, 0.42f, 0, 0, 0, -35).Box(0.2f, 0.07f, 0.04f, 0.005f);
+    });
+
     /// <summary>A hollow log between two poles: the drum of those who live in the wood.</summary>
     public static Figure HollowLog => field ??= Figure.Solid("Hollow log", b =>
     {
