@@ -20,7 +20,7 @@ internal sealed class Crowd
     private const float ArmsLength = 2;
 
     private readonly List<EnemyCharacter> _all = [], _pack = [];
-    private readonly HashSet<EnemyCharacter> _met = [], _striking = [];
+    private readonly HashSet<EnemyCharacter> _met = [], _striking = [], _acted = [];
     private readonly List<float> _apart = [], _inLane = [], _quarters = [];
     private readonly List<Silhouette> _picture = [];
     private float _sum, _seconds, _cameAt, _hidden, _covered, _close, _heroHidden, _heroCovered;
@@ -62,6 +62,9 @@ internal sealed class Crowd
     /// <summary>How many blows and shots he has to answer in a minute.</summary>
     public float Blows => _fight > 0 ? 60 * _blows / _fight : 0;
 
+    /// <summary>How many ordinary creatures came to him, and how many of them struck, threw or leapt before they fell.</summary>
+    public (int Acted, int Came) Turns => (_acted.Count, _met.Count(IsOrdinary));
+
     public void Count()
     {
         World.FindAll(_all);
@@ -71,6 +74,7 @@ internal sealed class Crowd
         _seconds += _all.Count > 0 ? Clock.Delta : 0;
         if (!MapEventsModule.IsRoomPrepared || World.First<PlayerCharacter>() is not { IsAlive: true } hero)
             return;
+        _acted.UnionWith(_all.Where(static one => IsOrdinary(one) && one.Controller.GetModule<FirstTurnModule>() is { HasActed: true }));
         Look(hero);
         var here = hero.Object.Position;
         var reach = hero.Controller.GetModule<BaseEnemyModule>()!.Reach;
@@ -129,6 +133,9 @@ internal sealed class Crowd
         return false;
     }
 
+    /// <summary>Whose only deed is its end had it in any case.</summary>
+    private static bool IsOrdinary(EnemyCharacter one) => one.Quality < CreatureQuality.Elite && one.ID != Creatures.PowderKeg;
+
     private static bool IsInLane(Vector3 aim, Vector3 other)
     {
         var way = Turn.Unit(aim);
@@ -159,5 +166,5 @@ internal sealed class Crowd
         $"{Apart:0.0} m apart from {Quarters:0.0} sides, {InLane:0%} in one lane, {Hidden:0.0%} hidden and {Covered:0.0%} covered, " +
         $"of the hero {OfHero.Hidden:0.0%} and {OfHero.Covered:0.0%}, {Idle:0} s out of reach, " +
         $"unclear: hero {Unclear.HeroLost:0.0%}, creatures {Unclear.Merged:0.0%}, knot {Unclear.Knotted:0.0%}, " +
-        $"heap {Unclear.Heaped:0.0%}, {Blows:0} blows a minute";
+        $"heap {Unclear.Heaped:0.0%}, {Blows:0} blows a minute, {Turns.Acted} of {Turns.Came} had a turn";
 }

@@ -16,10 +16,11 @@ internal sealed class AbilitySlot
 
     public float GetCooldownTime() => Math.Max(0, -ReadyFor);
 
-    /// <param name="retort">Null unless the player answers somebody's blow with it.</param>
-    public void Cast(RetortModule? retort = null)
+    /// <param name="isAsked">The player has asked for it.</param>
+    /// <param name="retort">Null unless he answers somebody's blow with it.</param>
+    public void Cast(bool isAsked = false, RetortModule? retort = null)
     {
-        (InCastingState, Ability.Retort) = (true, retort);
+        (InCastingState, Ability.IsAsked, Ability.Retort) = (true, isAsked, retort);
         Ability.Cast(CastFinished);
     }
 

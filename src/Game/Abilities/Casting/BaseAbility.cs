@@ -35,6 +35,9 @@ internal abstract class BaseAbility
     public bool Targetable { get; set; }
     public bool IsTargetShowed { get; private set; }
 
+    /// <summary>The player has asked for the latest cast.</summary>
+    public bool IsAsked { get; set; }
+
     /// <summary>The hero answers somebody's blow with the latest cast.</summary>
     public RetortModule? Retort { get; set; }
 

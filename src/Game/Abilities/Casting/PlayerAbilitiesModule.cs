@@ -147,7 +147,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         if (Clock.Time >= _bidUntil || !Obeys(_bidden!))
             return;
         _bidUntil = 0;
-        _bidden!.Cast(_retorts?.Begin(_bidden));
+        _bidden!.Cast(isAsked: true, _retorts?.Begin(_bidden));
     }
 
     /// <summary>A retort takes nothing from the shot that is charged.</summary>

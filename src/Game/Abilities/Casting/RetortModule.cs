@@ -84,7 +84,7 @@ internal sealed class RetortModule : BaseModule
     public void Strike(Character target)
     {
         var damage = Force * (_bow?.UsualStrength ?? 0);
-        target.GetHit(new Hit(_bow, target.HitableTransform.Position, Vector3.UnitY, damage, isCritical: true), out _);
+        target.GetHit(new Hit(_bow, target.HitableTransform.Position, Vector3.UnitY, damage, isCritical: true) { IsAsked = true }, out _);
         BreakOff(target);
     }
 

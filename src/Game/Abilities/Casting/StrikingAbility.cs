@@ -186,6 +186,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     {
         _hasStruck = true;
         _daze?.Steady();
+        hit.IsAsked = IsAsked;
         Retort?.Sharpen(hit);
         var isTaken = target.GetHit(hit, out _);
         Retort?.BreakOff(target);

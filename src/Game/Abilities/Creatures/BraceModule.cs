@@ -25,7 +25,7 @@ internal sealed class BraceModule : BaseModule
     /// <summary>His shield has stopped most of a shot.</summary>
     public event Action? OnStopped;
 
-    public bool IsUp => Clock.Time >= _from && Clock.Time < _until;
+    public bool IsUp => Clock.Time >= _from && Clock.Time < _until && _crown is { MayBrace: true };
 
     public override void Initialize()
     {

@@ -63,7 +63,8 @@ internal sealed class BreakupCreatureModule : BaseModule
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f / BreakupCreatureCount * i));
             _creatureFactory?.CreateAsync(
                 BreakupCreature!, BreakupCreatureLevel, (GameDifficulty)(_mapDataModule?.CurrentDifficulty ?? 0), i * SeedOffset + Seed,
-                dying.Position + way * Distance, dying.Rotation, completed: null);
+                dying.Position + way * Distance, dying.Rotation,
+                part => part.Controller.GetModule<FirstTurnModule>()?.Await(Controller.GetModule<FirstTurnModule>()!.Patience));
         }
     }
 }

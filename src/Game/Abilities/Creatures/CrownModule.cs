@@ -152,7 +152,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     public bool IsFree { get; private set; }
 
     /// <summary>He may hold up a shield against charged shots.</summary>
-    public bool MayBrace => Leads && !IsOnEasy && !IsOpen;
+    public bool MayBrace => Leads && !IsOnEasy && !IsOpen && _life is { IsAlive: true };
 
     private SceneObject Body => Controller.Object;
 

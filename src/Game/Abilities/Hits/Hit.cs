@@ -84,6 +84,9 @@ internal sealed class Hit(
     /// <summary>It has found its target without a guard, or rooted to the spot.</summary>
     public bool IsTimely { get; set; }
 
+    /// <summary>The player has pressed the button of an ability for it.</summary>
+    public bool IsAsked { get; set; }
+
     /// <summary>It wakes a sleeper: nobody is tough in his sleep.</summary>
     public bool IsUnawares { get; set; }
 

@@ -30,6 +30,9 @@ internal abstract class AloofLeader : Occupation
     /// <param name="places">Where he may go.</param>
     public virtual void Begin(List<Vector3> places) => (Places, _strikesAt) = (places, Clock.Time + FirstBlow);
 
+    /// <summary>He comes now.</summary>
+    public void Strike() => (_strikesAt, _strikesUntil) = (Clock.Time + Interval, Clock.Time + Longing);
+
     /// <summary>He turns round for a single blow, and goes on as soon as it has begun.</summary>
     protected override void EachFrame()
     {
@@ -40,6 +43,6 @@ internal abstract class AloofLeader : Occupation
     protected void StrikeIfDue()
     {
         if (Clock.Time >= _strikesAt)
-            (_strikesAt, _strikesUntil) = (Clock.Time + Interval, Clock.Time + Longing);
+            Strike();
     }
 }

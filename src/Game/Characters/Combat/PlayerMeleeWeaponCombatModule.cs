@@ -69,7 +69,6 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
     private ChargeControllerModule? _chargeControllerModule;
     private SparksModule? _sparks;
-    private RootsModule? _roots;
     private DirectionMovementInputModule? _steering;
     private bool _attackRequested;
     private IHitable? _aim;
@@ -121,7 +120,6 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
         _rangedWeaponModule = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
         _sparks = Controller.GetModule<SparksModule>();
-        _roots = Controller.GetModule<RootsModule>();
         _steering = Controller.GetModule<DirectionMovementInputModule>();
     }
 
@@ -224,9 +222,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     {
         var isCaught = _isTimely && target == _aim;
         _hasMetAim |= target == _aim;
-        if (!IsAsked)
-            _roots?.Blunt(hit, target);
-        else if (!IsWhirling && target is Character && target != _aim && _others++ > 0)
+        if (IsAsked && !IsWhirling && target is Character && target != _aim && _others++ > 0)
             hit.damage *= ShareOfCrowd;
         base.HandleHit(target, hit);
         if (!IsWhirling)

@@ -21,7 +21,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     private ChargeAttackModule? _chargeAttackModule;
     private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
     private SparksModule? _sparks;
-    private RootsModule? _roots;
     private int _commonShotsCount;
 
     /// <summary>Metres to the one he shoots at.</summary>
@@ -41,7 +40,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
         _sparks = Controller.GetModule<SparksModule>();
-        _roots = Controller.GetModule<RootsModule>();
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
         Listen(Controller.GetModule<SidestepModule>(), Excel, (it, h) => it.OnDodged += h, (it, h) => it.OnDodged -= h);
         Listen(Controller.GetModule<ParryModule>(), Excel, (it, h) => it.OnParried += h, (it, h) => it.OnParried -= h);
@@ -99,7 +97,6 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             hit.MakeGreat(CriticalStrength);
         }
 
-        _roots?.Blunt(hit, target);
         base.HandleHit(target, hit);
         _sparks?.Light(target);
     }

@@ -112,6 +112,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Another one strikes, and needs so many seconds. What was left of the recovery comes after that: nobody strikes more by switching.</summary>
     public void GiveWay(float seconds) => _nextAttackTime = Math.Max(Clock.Time, _nextAttackTime) + seconds;
 
+    /// <summary>Its next attack is due, however short a time ago the last one was.</summary>
+    public void Recover() => _nextAttackTime = Math.Min(_nextAttackTime, Clock.Time);
+
     /// <summary>For so many seconds it begins no attack.</summary>
     public void Wait(float seconds) => _nextAttackTime = Math.Max(_nextAttackTime, Clock.Time + seconds);
 

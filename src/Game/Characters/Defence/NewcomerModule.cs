@@ -6,13 +6,12 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// What one blow may do to a creature. Whoever has just come out of the floor, or has just woken, does not fall to a single one, and to no charged shot at
-/// all: one that is aimed at the signs does not end a wave, and later none fells a whole crowd. Where its shell is hard, shots that fly by themselves do less:
-/// a wave gets to act. The blade fells the small ones and wounds all others.
+/// all: one that is aimed at the signs does not end a wave, and later none fells a whole crowd. The blade fells the small ones and wounds all others.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
-    /// <summary>The shares of its full health that one blow takes at most, and one that nobody has aimed where the shell is hard.</summary>
-    private const float Most = 0.75f, MostOfShots = 0.3f;
+    /// <summary>The share of its full health that one blow takes at most.</summary>
+    private const float Most = 0.75f;
 
     /// <summary>The share that is left to it by all that a charged shot does.</summary>
     private const float Spared = 0.15f;
@@ -24,7 +23,6 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     private RestModule? _rest;
     private EnemyCharacter? _self;
     private float _left;
-    private bool _isHard;
 
     /// <summary>After everything that changes the blow.</summary>
     public int Priority => int.MinValue;
@@ -37,7 +35,7 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
     }
 
     /// <summary>For so many seconds it is new. They begin when the room is seen, and for a sleeper as it wakes.</summary>
-    public void Arrive(float seconds, bool isHard) => (_left, _isHard) = (seconds, isHard);
+    public void Arrive(float seconds) => _left = seconds;
 
     public bool CanGetHit(Hit hit) => _life is not null;
 
@@ -64,9 +62,7 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 
     private void Spare(Hit hit)
     {
-        var fliesByItself = _isHard && hit.hitter is IOwnable { Owner: PlayerCharacter }
-            and not (PlayerChargeRangedWeaponCombatModule or PlayerMeleeWeaponCombatModule);
-        hit.damage = Math.Min(hit.damage, (fliesByItself ? MostOfShots : Most) * _life!.Hits.MaxValue);
+        hit.damage = Math.Min(hit.damage, Most * _life!.Hits.MaxValue);
         if (hit.hitter is PlayerChargeRangedWeaponCombatModule)
             hit.damage = Math.Clamp(_life.Hits.Value - Spared * _life.Hits.MaxValue, 0, hit.damage);
     }

@@ -51,9 +51,6 @@ internal sealed class RootsModule : BaseModule
     /// <summary>So many times as long he may stay on Easy before anybody minds.</summary>
     private const float Easier = 2;
 
-    /// <summary>The share of its strength that a plain shot or blow of his keeps then.</summary>
-    private const float Foreseen = 0.25f;
-
     /// <summary>How many times as much a blow costs him then.</summary>
     internal required float _harder;
 
@@ -141,15 +138,6 @@ internal sealed class RootsModule : BaseModule
     {
         _stayed = Math.Min(_stayed, _long - Loose);
         RunScreens.Get<CaptionController>()?.TakeBack(Words);
-    }
-
-    /// <summary>Whatever he does by himself once he has taken root everybody sees coming.</summary>
-    public void Blunt(Hit hit, IHitable target)
-    {
-        if (!HasTakenRoot || target is not EnemyCharacter)
-            return;
-        hit.Warded += hit.damage * (1 - Foreseen);
-        hit.damage *= Foreseen;
     }
 
     /// <summary>How many times as much this blow costs him. What clings to him finds him wherever he is, and a floor that burns is no blow.</summary>

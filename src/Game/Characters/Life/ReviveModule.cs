@@ -113,7 +113,7 @@ internal sealed class ReviveModule : BaseModule
         {
             one.Controller.GetModule<DazeModule>()?.Falter(Dazed);
             one.Controller.GetModule<AttributesModule>()?.Spare(ThrownTime);
-            one.Controller.GetModule<NewcomerModule>()?.Arrive(Firm, isHard: true);
+            one.Controller.GetModule<NewcomerModule>()?.Arrive(Firm);
         }
 
         _enemyModule?.FindEnemiesInArea(_near, Controller.Object.Position, Vector3.UnitZ, Near, 360);

@@ -11,9 +11,6 @@ internal partial class WaveEnemySpawner
     /// <summary>Seconds from one of those who come after the others to the next.</summary>
     private const float Apart = 0.3f;
 
-    /// <summary>Seconds for which creatures are new on Hard, and have a hard shell. In a run's first fight a wave is to strike before it has fallen.</summary>
-    private const float NewOnHard = 3, NewAtFirst = 6;
-
     /// <summary>Once the camps of a captain have woken, others follow only where fewer than so many stand, himself included.</summary>
     private const int MostOfMuster = 3;
 
@@ -25,6 +22,9 @@ internal partial class WaveEnemySpawner
 
     /// <summary>Seconds for which whoever has come does not fall to a single blow.</summary>
     private float _newFor;
+
+    /// <summary>Seconds within which each has its turn (<see cref="FirstTurnModule"/>).</summary>
+    private float _patience;
 
     private readonly List<EnemyCharacter> _guard = [], _sleepers = [];
 
@@ -114,7 +114,8 @@ internal partial class WaveEnemySpawner
             _guard.Add(one);
         if (spawn.Camp is { HasCaptain: true })
             _sleepers.Add(one);
-        one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor, isHard: _newFor >= NewOnHard);
+        one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor);
+        one.Controller.GetModule<FirstTurnModule>()?.Await(_patience);
     }
 
     /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>

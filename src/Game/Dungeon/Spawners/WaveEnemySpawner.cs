@@ -228,11 +228,11 @@ internal partial class WaveEnemySpawner : Component
         // in the first dungeon there is time to look at each of them
         if (IsOrdinary && map.CurrentDungeon.ID > 1)
         {
-            (_haste, _newFor, var elbow) = (GameDifficulty)map.CurrentDifficulty switch
+            (_haste, _newFor, _patience, var elbow) = (GameDifficulty)map.CurrentDifficulty switch
             {
-                GameDifficulty.Easy => (0.2f, 0, 25),
-                GameDifficulty.Medium => (0.35f, 2, 45),
-                _ => (0.8f, map.FightsBefore == 0 ? NewAtFirst : NewOnHard, 60),
+                GameDifficulty.Easy => (0.2f, 0, 3, 25),
+                GameDifficulty.Medium => (0.35f, 2, 6, 45),
+                _ => (0.8f, 3, 6, 60),
             };
             _generatedWaves.FindAll(static wave => !wave.ComesInto).ForEach(wave => wave.Spread(elbow));
         }

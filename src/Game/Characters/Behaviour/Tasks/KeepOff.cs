@@ -101,6 +101,7 @@ internal sealed class KeepOff : BehaviourTask
     {
         (_self, _feet) = (_self ?? Object.Get<EnemyCharacter>(), _feet ?? Object.Get<GroundAgent>());
         if (_self is not { Quality: not CreatureQuality.Boss } || _feet is null || !_weapon.Channelling
+            || _self.Controller.GetModule<ComebackModule>() is { IsComing: true }
             || _movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
             return BehaviourStatus.Failure;
         var way = (Object.Position - enemy.Object.Position) with { Y = 0 };
