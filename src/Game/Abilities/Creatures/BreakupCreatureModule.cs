@@ -12,6 +12,9 @@ internal sealed class BreakupCreatureModule : BaseModule
     private const int SeedOffset = 1000;
     private const float Delay = 0.5f, Distance = 0.5f;
 
+    /// <summary>Metres in which there is floor for them, wherever it has fallen.</summary>
+    private const float Near = 5;
+
     [Inject] internal CreatureFactory? _creatureFactory;
     [Inject] internal MapDataModule? _mapDataModule;
 
@@ -58,12 +61,13 @@ internal sealed class BreakupCreatureModule : BaseModule
     {
         yield return After.Seconds(Delay);
         var dying = Controller.Object;
+        Ground.Nearest(dying.Position, Near, out var middle);
         for (var i = 0; i < BreakupCreatureCount; i++)
         {
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f / BreakupCreatureCount * i));
             _creatureFactory?.CreateAsync(
                 BreakupCreature!, BreakupCreatureLevel, (GameDifficulty)(_mapDataModule?.CurrentDifficulty ?? 0), i * SeedOffset + Seed,
-                dying.Position + way * Distance, dying.Rotation,
+                middle + way * Distance, dying.Rotation,
                 part => part.Controller.GetModule<FirstTurnModule>()?.Await(Controller.GetModule<FirstTurnModule>()!.Patience));
         }
     }

@@ -45,6 +45,23 @@ public sealed class PlungeTests : QuietRoom
         }
     }
 
+    /// <summary>They stood below the floor, where nobody could reach them, and the room was never cleared.</summary>
+    [Fact]
+    public void Who_comes_out_of_somebody_who_has_died_in_the_deep_stands_on_the_floor()
+    {
+        BeginAlone(new Outing(6, GameDifficulty.Medium) { Piece = "Ground 2" });
+        LetTheHeroEndureAll();
+        var edge = FindEdge();
+        var lamp = Tame(Outing.Summon(Lampglass, edge));
+        Wait(2.5f);
+        lamp.Module<AttributesModule>().Hits.Value = 1;
+        Assert.True(lamp.Module<PlungeModule>().TryFall(Vector3.UnitZ));
+        Assert.False(lamp.IsAlive);
+        EnemyCharacter? taper = null;
+        Host.Until(() => (taper = Living.Find(static one => one.ID == Taper)) is not null, limit: 3);
+        Assert.True(Ground.Nearest(taper!.Object.Position, 0.6f, out _));
+    }
+
     /// <summary>The nearest place from which only water or the deep lies farther up.</summary>
     private static Vector3 FindEdge()
     {
