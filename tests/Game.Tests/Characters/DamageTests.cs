@@ -65,7 +65,7 @@ public class DamageTests
         var creature = Arena.Creature(100, eyes, dodging);
         creature.Aggressive = true;
         dodging.SetDodgeProbability(2);
-        Assert.False(creature.GetHit(FighterExtensions.Blow(50), out _));
+        Assert.False(creature.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 50, damageSource: new Projectile()), out _));
         Assert.Equal((100, 30), (creature.Health(), eyes.DetectionRange));
     }
 

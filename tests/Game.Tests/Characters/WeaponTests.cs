@@ -67,7 +67,7 @@ public class WeaponTests
 
         arena.Wait(2.1f);
         dodging.SetDodgeProbability(2);
-        weapon.TryHit(weapon, creature);
+        weapon.TryHit(new Projectile(), creature);
         Assert.Equal((90, 1), (creature.Health(), speed.SpeedMultiplier));
     }
 

@@ -51,9 +51,12 @@ public sealed class PlungeTests : QuietRoom
     {
         BeginAlone(new Outing(6, GameDifficulty.Medium) { Piece = "Ground 2" });
         LetTheHeroEndureAll();
+        World.All<Trap>().ForEach(trap => trap.Object.Destroy());
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var edge = FindEdge();
         var lamp = Tame(Outing.Summon(Lampglass, edge));
         Wait(2.5f);
+        lamp.At(edge.X, edge.Z + 0.3f);
         lamp.Module<AttributesModule>().Hits.Value = 1;
         Assert.True(lamp.Module<PlungeModule>().TryFall(Vector3.UnitZ));
         Assert.False(lamp.IsAlive);

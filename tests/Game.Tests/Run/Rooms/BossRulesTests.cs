@@ -104,6 +104,7 @@ public sealed class BossRulesTests : BossOuting
     public void In_a_long_fight_on_Easy_a_boss_grows_tired_and_blows_count_more(GameDifficulty difficulty, float times)
     {
         Meet(OldGate, difficulty);
+        Hero.Module<RootsModule>()._long = float.MaxValue;
         var life = Tame(Boss).Module<AttributesModule>().Hits;
         var fresh = Strike();
         for (var end = Clock.Time + 55; Clock.Time < end; Host.Step())

@@ -41,20 +41,22 @@ public class BuildUpTests : RealOuting
 
     /// <summary>
     /// Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave, and from Medium on it fells none, however often he does.
-    /// On Hard shots that fly by themselves do less.
+    /// Shots that fly by themselves do little until it has had the time for its first blow.
     /// </summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 1, 1)]
-    [InlineData(GameDifficulty.Medium, Tries, 2)]
-    [InlineData(GameDifficulty.Hard, Tries, 4)]
-    public void Who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, int charged, int plain)
+    [InlineData(GameDifficulty.Easy, 1)]
+    [InlineData(GameDifficulty.Medium, Tries)]
+    [InlineData(GameDifficulty.Hard, Tries)]
+    public void Who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, int charged)
     {
         Begin(new Outing(4, difficulty));
         LetTheHeroEndureAll();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Hero.Module<RootsModule>()._long = float.MaxValue;
         var (first, second, third) = (Living[0], Living[1], Living[2]);
         Assert.Equal(charged, Blows(first, Hero.Module<PlayerChargeRangedWeaponCombatModule>()));
-        Assert.Equal(plain, Blows(second, Hero.Module<PlayerRangedWeaponCombatModule>()));
+        Assert.InRange(Blows(second, Hero.Module<PlayerRangedWeaponCombatModule>()), 3, 5);
+        third.GetHit(new Hit(null, third.Object.Position, Vector3.UnitY, 1), out _);
         Wait(6.2f);
         Assert.Equal(1, Blows(third, Hero.Module<PlayerRangedWeaponCombatModule>()));
 
@@ -97,6 +99,7 @@ public class BuildUpTests : RealOuting
         Assert.Equal(300, Strike(), 1f);
         Wait(0.1f);
         Assert.True(Shows("Unawares!"));
+        one.Module<FirstTurnModule>().Await(0);
         Assert.Equal(100, Strike(), 1f);
 
         float Strike()

@@ -46,6 +46,7 @@ public class KeptOffTests : QuietRoom
         {
             var leader = Meet(Halberd, 5, difficulty);
             leader.Grant(BonusType.MovementSpeed, -0.9f);
+            leader.Module<ComebackModule>().Enabled = false; // he would run all the same
             var patience = UntilLeap(leader);
             var (blows, shown) = (Blows(), Clock.Time);
             Host.Until(() => blows.Count > 0, limit: 3);
