@@ -83,6 +83,28 @@ public sealed class AimChoiceTests : HeroOuting
         }
     }
 
+    /// <summary>"Strike the caller", he read, and three great shots in a row went to the small ones beside him.</summary>
+    [Fact]
+    public void A_charged_shot_goes_to_the_one_who_keeps_away_and_calls_others()
+    {
+        BeginFight(3, FightShape.Chase);
+        LeaveNothingToChance();
+        Hero.Harden();
+        Host.Until(static () => Living.Exists(static one => one.Controller.GetModule<RunawayModule>() is { Calls: true }), limit: 6);
+        var (caller, way) = (Living.Single(static one => one.LeadsTheRoom), StandBeforeLane());
+        var (here, small) = (Hero.Object.Position, Living.Find(static one => !one.LeadsTheRoom)!);
+        Living.FindAll(one => one != caller && one != small).ForEach(static one => Tame(one).At(0, -50));
+        Devices.Of(Key.Space).IsPressed = true;
+        for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
+        {
+            Hero.At(here.X, here.Z);
+            caller.Object.Position = here + way * 11;
+            small.Object.Position = here + Vector3.Transform(way * 3, Turn.ByYaw(60));
+        }
+
+        Assert.Equal(caller, Hero.Module<ChargeAimModule>().Target);
+    }
+
     /// <summary>An elite stands to his left and a small one to his right, where he steps: out of some blow, and not for the sake of the shot.</summary>
     /// <param name="stood">Seconds from the end of that step until he lets the shot go.</param>
     [Theory]

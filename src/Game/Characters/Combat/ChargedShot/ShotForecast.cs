@@ -344,8 +344,11 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
 
     private static bool IsDazed(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
 
-    /// <summary>Whoever is dizzy, winds up for a blow or has let his shield hang waits for the shot.</summary>
-    private static bool IsOpen(Character one) => IsDazed(one)
+    /// <summary>
+    /// Whoever is dizzy, winds up for a blow or has let his shield hang waits for the shot. So does one who keeps away and calls others: the player is told to
+    /// strike him.
+    /// </summary>
+    private static bool IsOpen(Character one) => IsDazed(one) || one.Controller.GetModule<RunawayModule>() is { Calls: true }
         || one.Controller.GetModule<GuardModule>() is { IsOpen: true } || one.Controller.GetModule<FinaleModule>() is { IsOpen: true };
 
     /// <summary>
