@@ -8,6 +8,9 @@ internal sealed class PresentLand(Palette palette) : Component
     /// <summary>How they come out of its floor.</summary>
     public static Arrival Arrival => World.First<PresentLand>()?.Palette.Arrival ?? Arrival.Flames;
 
+    /// <summary>What flags are made of there.</summary>
+    public static string Cloth => (World.First<PresentLand>()?.Palette.Masonry ?? new()).Cloth;
+
     private Palette Palette => palette;
 
     /// <summary>Snow, ore dust, soot of a thousand lamps: what lies there on creatures from elsewhere, so that they are seen to be there.</summary>

@@ -32,6 +32,10 @@ internal sealed class CreaturePaint : BodyPaint
     internal required SceneObject _shadow;
 
     private FrostBurnModule? _frost;
+
+    /// <summary>A captain's: they keep their colours while he steps back to the eye, and are no part of his outlines.</summary>
+    private Model? _flags;
+
     private Color _contour = Contour, _coat, _dust;
     private float _calm;
     private bool _isFrozen;
@@ -51,6 +55,7 @@ internal sealed class CreaturePaint : BodyPaint
         if (Controller.Object.Get<EnemyCharacter>() is not { } creature)
             return;
         _dust = PresentLand.DustOn(creature);
+        _flags = creature.Quality == CreatureQuality.Elite && _models is [var bearer, ..] ? CaptainsColours.PutOn(bearer) : null;
         Outline(creature.Quality switch { CreatureQuality.Elite => Gold, CreatureQuality.Minion => Blue, _ => _contour });
     }
 
@@ -173,6 +178,7 @@ internal sealed class CreaturePaint : BodyPaint
     {
         Show(HitEffects.Kill, Chest, Colour);
         Coat(Ash);
+        _flags?.Coat = Ash;
         _shadow.Active = false;
         Outline(Color.Clear);
         Flash(Color.Clear);

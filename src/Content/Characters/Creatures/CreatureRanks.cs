@@ -41,7 +41,7 @@ internal static class CreatureRanks
         _difficultyGuaranteedBonusesMods = Elites,
         _difficultyRandomBonusesMods = EliteChances,
         _material = EliteMark,
-        _growth = 1.25f,
+        _growth = 1.35f,
         _lootProductPackID = ExtraPack,
     };
 
