@@ -142,11 +142,11 @@ internal static class ShotLooks
 
     public static SceneObject LightningMeteor() => Burning(ShotModels.LightningMeteor, "#ffe23f", 1.3f);
 
-    public static SceneObject FireOrb() => Orb("#ff7a1e", EffectShape.Flame);
+    public static SceneObject FireOrb() => Orb("#ff7a1e");
 
-    public static SceneObject FrostOrb() => Orb("#5cc8ff", EffectShape.Crystal);
+    public static SceneObject FrostOrb() => Orb("#5cc8ff");
 
-    public static SceneObject LightningOrb() => Orb("#ffd23f", EffectShape.Spark);
+    public static SceneObject LightningOrb() => Orb("#ffd23f");
 
     public static SceneObject Dart() => Hostile("#dbe6f7", 0.21f, stretch: 1.6f);
 
@@ -218,19 +218,14 @@ internal static class ShotLooks
         Children = { new SceneObject { Components = { new Model(figure) { CastsShadow = false }, new Spin { Speed = new Vector3(0, 1100, 0) } } } },
     };
 
-    /// <summary>A ball of light that sheds bits of its element.</summary>
-    private static SceneObject Orb(Color colour, EffectShape bits) => new()
+    /// <summary>A ball of light that draws a part of its circle round the hero: sparks that it sheds would be nobody's.</summary>
+    private static SceneObject Orb(Color colour) => new()
     {
         Components =
         {
-            new Trail { Time = 0.22f, Width = 0.26f, Color = colour.Fade(0.7f) },
+            new Trail { Time = 0.45f, Width = 0.2f, Color = colour.Fade(0.7f) },
             new Halo { Color = colour, Size = 0.62f, Pulse = 0.08f },
             new Halo { Color = "#fff8e8", Size = 0.24f },
-            new Particles
-            {
-                Loop = true, Rate = 16, Radius = 0.14f, Speed = (0.1f, 0.5f), Life = (0.3f, 0.5f), Size = (0.09f, 0.17f), EndSize = 0.3f, Shape = bits,
-                Color = colour, EndColor = colour.Fade(0), Add = 0.6f, Spin = 150, Pull = new Vector3(0, 0.6f, 0), Most = 10,
-            },
         },
     };
 

@@ -13,7 +13,7 @@ internal static class Pickups
 
     public static List<ITemplate<CollectibleMapObject>> All { get; } =
     [
-        Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin, liesDown: 90),
+        Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin, liesDown: -90),
         Make<GemsMapObject>("Gems", () => PickupModels.Gem, Sounds.Gem),
         Make<SkullMapObject>("Skull", () => PickupModels.SkullPick, Sounds.Skull, isSkull: true),
         Make<ExperienceMapObject>("Experience", () => PickupModels.Murk, Sounds.Gem, atOnce: true),
