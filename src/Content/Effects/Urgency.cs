@@ -13,7 +13,7 @@ internal sealed class Urgency : Component
     private const float Faint = 0.92f, Counted = 0.05f, Meant = 0.03f;
 
     /// <summary>How much is left of one whose turn comes later.</summary>
-    private const float Later = 0.45f;
+    private const float Later = 0.3f;
 
     /// <summary>How much of a loud one's colour lies over bodies, and of the one that strikes the hero next.</summary>
     private const float Veil = 0.24f, Foreseen = 0.3f;
@@ -43,12 +43,12 @@ internal sealed class Urgency : Component
         var loudness = _mark.Loudness;
         var quiet = Faint + Counted * _mark.Progress * _mark.Progress + (_mark.MeansHero ? Meant : 0);
         var brightness = float.Lerp(quiet * Math.Min(float.Lerp(Later, 1, _mark.Due), _mark.Presence), _mark.Presence, loudness);
-        (_rim.IsGreat, _rim.Heat, _rim.Breadth) = (_mark.IsGreat, loudness, _mark.Force);
+        (_rim.IsGreat, _rim.Heat, _rim.Breadth) = (_mark.IsGreat, _mark.Heat, _mark.Force);
         (_rim.Prominence, _front.Prominence) = (_mark.Prominence, _mark.Prominence);
         var growing = brightness * _mark.Filling * Math.Min(Single * _mark.Density, 1);
-        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, loudness).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(growing));
+        (_rim.Color, _front.Color) = (Rim.Mix(LoudRim, _mark.Heat).Fade(brightness), Front.Mix(LoudFront, loudness).Fade(growing));
         _rim.Density = _mark.Density * _mark.Filling;
-        _rim.Veil = Math.Max(Veil * loudness * _rim.Density, _mark is { IsForemost: true, MeansHero: true } ? Foreseen * _mark.Prominence : 0);
+        _rim.Veil = Math.Max(Veil * loudness * _rim.Density, _mark.IsUponHero ? Foreseen * _mark.Prominence : 0);
         _front.Filling = Filling.Fade(_mark.Filling * (1 - loudness) * _mark.Presence * _mark.Density);
     }
 }

@@ -5,15 +5,15 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Whoever would send a tap back levels his thorns at the hero as soon as he is near, wherever he goes, thrusts them at him if he taps all the same, and drops
-/// them as soon as he winds up. They stay clear, whatever else is going to strike him: a tap would be his answer.
+/// them as soon as he winds up. They are large only on the one whom a tap would strike now: of many in a heap he has to mind one.
 /// </summary>
 internal sealed class RebuffSign : BaseModule
 {
-    /// <summary>Of the thorns, and of the creature's outline with them.</summary>
-    public static readonly Color Colour = "#c8ff3d";
-
     /// <summary>How large they are, as a share of the creature's height, how fast they come out, a second, and how far they are thrust.</summary>
     private const float Size = 1.6f, Growing = 7, Thrust = 0.5f;
+
+    /// <summary>The share of that size on all whom no tap would strike now.</summary>
+    private const float Small = 0.5f;
 
     /// <summary>How far from its middle they stand, as a share of its reach.</summary>
     private const float Before = 0.6f;
@@ -33,7 +33,7 @@ internal sealed class RebuffSign : BaseModule
     private RebuffModule? _rebuff;
     private CreaturePaint? _paint;
     private Vector3 _before;
-    private float _out, _thrustUntil;
+    private float _out, _share = Small, _thrustUntil;
 
     public RebuffSign() => Hear(() => _thrustUntil = Clock.Time + ThrustTime, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
 
@@ -58,7 +58,9 @@ internal sealed class RebuffSign : BaseModule
             _before = Turn.Unit(way with { Y = 0 }) * (Before * body.Reach);
             var turn = MathF.Atan2(way.X, FromAbove * way.Z) / MathF.Tau;
             _thorns.Sprite = Levelled[((int)MathF.Round(turn * Ways) + Ways) % Ways];
-            _thorns.Height = Size * Math.Max(body.Height, 2 * body.Reach) * Curve.Back.At(_out) * (1 + Thrust * thrust);
+            var isMeant = hero.Controller.GetModule<BladeInputModule>()?.Target == Controller.Object.Get<EnemyCharacter>();
+            _share = Math.Clamp(isMeant ? 1 : Small, _share - Growing * Clock.Delta, _share + Growing * Clock.Delta);
+            _thorns.Height = _share * Size * Math.Max(body.Height, 2 * body.Reach) * Curve.Back.At(_out) * (1 + Thrust * thrust);
         }
 
         _thorns.Color = stands ? Color.White : Color.White.Fade(_out);

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// <summary>
 /// Whoever strikes the hero next has an amber outline from the moment he runs in, also where others hide him, and flashes as his blow lands. After a heavy one
 /// he keeps his outline for a moment: it is he who is named beside the hero. In the last second before his blow light lies on him, and all others are darker.
-/// Whoever would send a tap back has the colour of his thorns in place of that: amber invites a blow.
+/// Whoever would send a tap back has only his thorns: amber invites a blow.
 /// </summary>
 internal sealed class StrikerOutline : BaseModule
 {
@@ -56,7 +56,7 @@ internal sealed class StrikerOutline : BaseModule
         _strikes = strikes;
         var isNext = isBlamed || blow is not null || (Warnings.StruckAt is null && IsAlive && KeepOff.RunsIn(_creature!));
         StandOut(blow is not null && Warnings.IsDue(blow), isNext);
-        var band = _thorns is { Warns: true } ? RebuffSign.Colour : isNext ? Amber : Color.Clear;
+        var band = isNext && _thorns is not { Warns: true } ? Amber : Color.Clear;
         if (band == _band)
             return;
         _band = band;

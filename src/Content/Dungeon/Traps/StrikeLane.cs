@@ -1,4 +1,3 @@
-using Quendal.Characters;
 using Quendal.Dungeon;
 using static Quendal.Content.TrapParts;
 
@@ -13,15 +12,11 @@ internal sealed class StrikeLane
     /// <summary>The trigger is this much narrower than the mark, so that it meets the hero's body only when his feet are inside.</summary>
     private const float Body = 0.6f;
 
-    /// <summary>How much is seen of one that strikes so many metres from the hero: he knows of it, and looks at the others.</summary>
-    private const float Distant = 0.4f, Near = 3;
-
     private readonly float _length;
     private readonly Color _light;
     private readonly Polyline _lane, _beam;
     private readonly BoxCollider _trigger;
     private readonly SceneObject _warning;
-    private readonly TrapMark _mark;
 
     public StrikeLane(float width, float length, Color light)
     {
@@ -36,8 +31,7 @@ internal sealed class StrikeLane
             Centre = new Vector3(0, 0.5f, length / 2),
         };
         _warning = Mark(_lane);
-        _mark = _warning.Get<TrapMark>()!;
-        _mark.IsSeenFromAfar = true;
+        _warning.Get<TrapMark>()!.IsSeenFromAfar = true;
         Object = new SceneObject { Name = "Lane", Components = { _beam }, Children = { _warning, Edge(_trigger) } };
     }
 
@@ -48,8 +42,7 @@ internal sealed class StrikeLane
     {
         _warning.Active = true;
         _lane.Set([Object.Position, Object.Position + Object.Forward * _length]);
-        var isNear = World.First<PlayerCharacter>() is { } hero && _mark.Covers(hero.Object.Position, Near);
-        _lane.Color = Danger.Fade(float.Lerp(Faint, 1, share) * (isNear ? 1 : Distant));
+        _lane.Color = Danger.Fade(float.Lerp(Faint, 1, share));
     }
 
     public void Strike()

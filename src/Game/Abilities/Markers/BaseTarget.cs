@@ -38,6 +38,9 @@ internal abstract class BaseTarget : Component
     /// </summary>
     private const float Foreseen = 0.65f;
 
+    /// <summary>How hot the next one that strikes him is from its beginning, as a share of how much of it lies over bodies.</summary>
+    private const float Early = 0.6f;
+
     /// <summary>What takes less than that share of the hero's health is light.</summary>
     private const float Light = 0.13f;
 
@@ -135,6 +138,9 @@ internal abstract class BaseTarget : Component
     /// <summary>0 to 1: how much of it lies over bodies.</summary>
     public float Prominence { get; private set; }
 
+    /// <summary>0 to 1: how much its colours glow. The one that strikes the hero next does so from the beginning.</summary>
+    public float Heat => Math.Max(Loudness, IsUponHero && !OnlyAnnounces ? Early * Prominence : 0);
+
     /// <summary>0 to 1: how thick the colour is that fills it.</summary>
     public float Density { get; private set; } = 1;
 
@@ -149,9 +155,12 @@ internal abstract class BaseTarget : Component
 
     /// <summary>
     /// How broad its edge is, and up to 1 how thick its colour: most blows are light, and pale, so that one sees at a glance which are not. A boss has no light
-    /// ones.
+    /// ones, and the one that strikes the hero next is none.
     /// </summary>
-    public float Force => IsGreat ? Bold : Weight is > 0 and < Light && !IsAlwaysClear ? Faint : 1;
+    public float Force => IsGreat ? Bold : Weight is > 0 and < Light && !IsAlwaysClear && !IsUponHero ? Faint : 1;
+
+    /// <summary>Of all marks it is the one that strikes the hero next where he stands.</summary>
+    public bool IsUponHero => IsForemost && MeansHero;
 
     private bool IsClear => CrossesHero || IsAlwaysClear;
 
@@ -241,7 +250,7 @@ internal abstract class BaseTarget : Component
         Due = Approach(Due, isItsTurn ? 1 : 0);
         Density = Math.Min(Force, 1) * Math.Max(Thinnest, 1 - Thinner * neighbours);
         Loudness = Approach(Loudness, AimedLoudness);
-        Prominence = Math.Max(Loudness, Approach(Prominence, (IsForemost && MeansHero) || (CrossesHero && IsNext && !OnlyAnnounces) ? Foreseen : 0));
+        Prominence = Math.Max(Loudness, Approach(Prominence, IsUponHero || (CrossesHero && IsNext && !OnlyAnnounces) ? Foreseen : 0));
         _isNew = false;
 
         float Approach(float value, float aim) => _isNew ? aim : Math.Clamp(aim, value - Rise * Clock.Delta, value + Rise * Clock.Delta);

@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 internal static class HerosWay
 {
     /// <summary>How much is left of what cannot meet him.</summary>
-    public const float Aside = 0.45f;
+    public const float Aside = 0.4f;
 
     /// <summary>So many seconds before a shot strikes him it is about to.</summary>
     public const float Moment = 0.5f;

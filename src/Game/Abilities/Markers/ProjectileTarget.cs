@@ -134,7 +134,7 @@ internal sealed class ProjectileTarget : BaseTarget
         var (quiet, waiting) = isLane ? (FaintLane, DullLane) : (Faint, Dull);
         quiet = float.Lerp(waiting, quiet, Due) + (MeansHero && !isLane ? Meant : 0);
         _lineRenderer.Tail = IsPointBlank ? Behind : 0;
-        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Loudness, Prominence);
+        (_lineRenderer.Full, _lineRenderer.Heat, _lineRenderer.Prominence) = (Progress, Heat, Prominence);
         (_lineRenderer.Inside, _lineRenderer.Breadth) = (Filling * Math.Min(Force, 1), Force);
         var seen = isLane ? Presence : (Presence - HerosWay.Aside) / (1 - HerosWay.Aside); // thin ones come in dozens, and their shots are seen anyway
         _lineRenderer.Strength = float.Lerp(isLane ? Math.Min(quiet, seen) : quiet * seen, (isLane ? 1 : Loudest) * seen, Loudness);

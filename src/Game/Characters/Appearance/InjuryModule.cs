@@ -8,6 +8,9 @@ namespace Quendal.Characters;
 /// <summary>Shows floating numbers when its character is hurt, healed, frozen or corrupted.</summary>
 internal sealed class InjuryModule : BaseModule
 {
+    /// <summary>The share of a creature's health from which on it is told what an ailment takes: below it the sign over its bar says enough.</summary>
+    private const float Felt = 0.05f;
+
     internal SceneObject? _injuryTransform, _injuryCorruptionTransform;
 
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
@@ -18,9 +21,9 @@ internal sealed class InjuryModule : BaseModule
     public InjuryModule()
     {
         Hear(HandleHit, (HitableModule it, Action<Hit> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Hear(value => Show(value, DamageType.Poison), (PoisonDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
-        Hear(value => Show(value, DamageType.Fire), (FireDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
-        Hear(value => Show(value, DamageType.Dark), (DarkDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Hear(value => ShowTick(value, DamageType.Poison), (PoisonDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Hear(value => ShowTick(value, DamageType.Fire), (FireDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Hear(value => ShowTick(value, DamageType.Dark), (DarkDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Hear(value => Show(value, DamageType.Physical), (RootsModule it, Action<float> h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
         Hear(ShowGreatBlow, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Hear(CallForCharge, (DazeModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
@@ -60,6 +63,12 @@ internal sealed class InjuryModule : BaseModule
             return;
         var weakened = Controller.Object.Get<EnemyCharacter>() is null ? InjuryType.None : InjuryType.Shield;
         Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.Warded > hit.damage ? weakened : Emphasis(hit));
+    }
+
+    private void ShowTick(float value, DamageType ailment)
+    {
+        if (Controller.Object.Get<EnemyCharacter>() is null || value >= Felt * Controller.GetModule<AttributesModule>()?.Hits.MaxValue)
+            Show(value, ailment);
     }
 
     private void ShowWord(string word) => InjuriesController?.ShowWord(Anchor, word);

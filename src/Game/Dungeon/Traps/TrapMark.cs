@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 
@@ -15,7 +16,11 @@ internal sealed class TrapMark : Component
     /// <summary>So near the hero is warned, and by so much farther away he must be for the mark to go out again, in metres.</summary>
     private const float Near = 3, Leaving = 1;
 
+    /// <summary>How much is left of a lane that cannot meet him: it leads through the whole picture, and would be the loudest mark in it.</summary>
+    private const float Calm = 0.5f;
+
     private readonly List<SceneEffect> _looks = [];
+    private Polyline? _lane;
     private bool _isSeen;
 
     /// <summary>All that are seen now.</summary>
@@ -50,6 +55,7 @@ internal sealed class TrapMark : Component
         if (_looks.Count == 0)
         {
             _looks.AddRange(Object.Components.OfType<SceneEffect>());
+            _lane = Object.Get<Polyline>();
 
             // no creature hides the edge of a place that is about to strike
             foreach (var edge in _looks.OfType<GroundMark>())
@@ -57,12 +63,14 @@ internal sealed class TrapMark : Component
         }
 
         See(IsNearHero(Near));
+        _lane?.Strength = Calm;
     }
 
     protected override void EachFrame()
     {
         if (IsNearHero(_isSeen ? Near + Leaving : Near) != _isSeen)
             See(!_isSeen);
+        _lane?.Strength = HerosWay.Fade(_lane.Strength, HerosWay.Crosses(_lane), Calm);
     }
 
     protected override void WhenInactive() => Shown.Remove(this);

@@ -36,7 +36,6 @@ public sealed class RebuffTests : HeroOuting
             creature.Module<DazeModule>().Stumble();
         Host.Step(3);
         Assert.Equal(comesBack, HasThorn());
-        Assert.Equal(comesBack, IsOutlined(creature));
         Host.Press(Key.Space);
         Host.Until(() => creature.Health() < health, limit: 1);
         Wait(0.2f);
@@ -48,7 +47,7 @@ public sealed class RebuffTests : HeroOuting
         static bool HasThorn() => Thorn is not null;
     }
 
-    /// <summary>It ran in with the outline of whoever may be struck, and the sign that he may not came with the blow.</summary>
+    /// <summary>The sign that it may not be struck came with the blow.</summary>
     [Theory]
     [InlineData(0.2f, false)]
     [InlineData(0.6f, true)]
@@ -58,10 +57,10 @@ public sealed class RebuffTests : HeroOuting
         var place = creature.Object.Position;
         creature.Object.Position += 7 * Vector3.UnitZ;
         Host.Step(2);
-        Assert.False(IsOutlined(creature));
+        Assert.Null(Thorn);
         creature.Object.Position = place;
         Host.Step(2);
-        Assert.True(IsOutlined(creature));
+        Assert.NotNull(Thorn);
         Wait(seconds);
         var (hero, health) = (Hero.Health(), creature.Health());
         Host.Press(Key.Space);
@@ -87,8 +86,6 @@ public sealed class RebuffTests : HeroOuting
         Wait(0.3f);
         Assert.Equal((hero, health), (Hero.Health(), creature.Health()));
     }
-
-    private static bool IsOutlined(EnemyCharacter creature) => creature.Object.GetBelow<Model>().Any(static model => model.Alarm == RebuffSign.Colour);
 
     /// <summary>He tapped, since the name of whoever had struck him hid it.</summary>
     [Fact]

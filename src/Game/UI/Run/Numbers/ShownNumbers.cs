@@ -21,7 +21,10 @@ internal sealed class ShownNumbers(
     /// <summary>Seconds in which it fades at the end.</summary>
     private const float Fading = 0.15f;
 
-    /// <summary>The opacity of a text while a shot is behind it. In front of the hero or of whoever strikes him next there is none.</summary>
+    /// <summary>
+    /// The opacity of a text while a shot is behind it, or a blow is about to fall beside it. In front of the hero or of whoever strikes him next there is
+    /// none.
+    /// </summary>
     private const float Veil = 0.25f;
 
     /// <summary>Of more texts than that each is shown for a shorter time, down to this share.</summary>
@@ -279,8 +282,9 @@ internal sealed class ShownNumbers(
         if (letters.TouchesAny(_shots))
             return Veil;
 
-        // small ones beside him tell less than what is about to strike there, unless they are of a boss
-        return entry is { Amount: < 0, Size.Value: <= Small, Target: { } target } && Warnings.NeedRoom(target.Position)
-            && target.GetAbove<EnemyCharacter>() is not { Boss: true } ? 0 : 1;
+        // those beside him tell less than what is about to strike there, unless they are of a boss
+        if (entry is not { Amount: < 0, Target: { } target } || !Warnings.NeedRoom(target.Position) || target.GetAbove<EnemyCharacter>() is { Boss: true })
+            return 1;
+        return entry.Size.Value <= Small ? 0 : Warnings.StruckAt is null ? 1 : Veil;
     }
 }
