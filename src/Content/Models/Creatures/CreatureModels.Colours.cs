@@ -19,7 +19,7 @@ internal static partial class CreatureModels
 
     private static void Flag(MeshBuilder b, string cloth)
     {
-        const float top = 1.25f, width = 0.46f, length = 0.95f, border = 0.76f, lighter = 1.6f, brightest = 0.8f;
+        const float top = 1.25f, width = 0.46f, length = 0.95f, border = 0.78f, lighter = 2.2f, brightest = 0.8f;
         var colour = Color.Hex(cloth).Rgb;
         colour *= Math.Min(lighter, brightest / Math.Max(colour.X, Math.Max(colour.Y, colour.Z)));
         b.Paint(Shaft).At().Tube(5, (0, -0.5f, 0, 0.035f), (0, top, 0, 0.03f));
