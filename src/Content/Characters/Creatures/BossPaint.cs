@@ -75,6 +75,12 @@ internal sealed class BossPaint : BaseModule
     /// <summary>Whether he bursts, where others fall.</summary>
     public bool Bursts => _isBoss || _creature is { LeadsTheRoom: true };
 
+    public BossPaint()
+    {
+        Hear(HandleDeath, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Hear(BreakFree, (CrownModule it, Action h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+    }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -82,8 +88,6 @@ internal sealed class BossPaint : BaseModule
         (_reaction, _turningPoint) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<TurningPointModule>());
         (_abilities, _floorLight) = (Controller.GetModule<CreatureAbilitiesModule>(), Controller.GetModule<FloorLightModule>());
         _isAsleep = _isBoss = _creature is { Boss: true };
-        Listen(Controller.GetModule<AttributesModule>(), HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
-        Listen(Controller.GetModule<CrownModule>(), BreakFree, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
         if (_abilities is not { KeepsBack: true })
             return;
         Listen(_turningPoint, Shatter, (it, h) => it.OnBroken += h, (it, h) => it.OnBroken -= h);

@@ -46,12 +46,13 @@ internal sealed class CreaturePaint : BodyPaint
 
     public Color? Colour => _models.FirstOrDefault()?.Figure?.MainColour;
 
+    public CreaturePaint() => Hear(Freeze, (FrostBurnModule it, Action h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
+
     public override void Initialize()
     {
         base.Initialize();
         Size = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>();
         _frost = Controller.GetModule<FrostBurnModule>();
-        Listen(_frost, Freeze, (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
         if (Controller.Object.Get<EnemyCharacter>() is not { } creature)
             return;
         _dust = PresentLand.DustOn(creature);

@@ -35,13 +35,17 @@ internal sealed class RebuffSign : BaseModule
     private Vector3 _before;
     private float _out, _share = Small, _thrustUntil;
 
-    public RebuffSign() => Hear(() => _thrustUntil = Clock.Time + ThrustTime, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
+    public RebuffSign()
+    {
+        _ = new SceneObject { Name = "Thorn", Active = false, Components = { _thorns } };
+        Hear(() => _thrustUntil = Clock.Time + ThrustTime, (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
+    }
 
     public override void Initialize()
     {
         base.Initialize();
         (_rebuff, _paint, _out) = (Controller.GetModule<RebuffModule>(), Controller.GetModule<CreaturePaint>(), 0);
-        Controller.Object.Children.Add(new SceneObject { Name = "Thorn", Active = false, Components = { _thorns } });
+        Controller.Object.Children.Add(_thorns.Object);
     }
 
     protected override void EachFrame()

@@ -34,13 +34,14 @@ internal sealed class StrikerOutline : BaseModule
 
     private bool IsAlive => _creature is { IsAlive: true };
 
+    public StrikerOutline() => Hear(Accuse, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+
     public override void Initialize()
     {
         base.Initialize();
         (_paint, _creature) = (Controller.GetModule<CreaturePaint>(), Controller.Object.Get<EnemyCharacter>());
         _thorns = Controller.GetModule<RebuffModule>();
         _tether ??= new Tether(Controller.Object);
-        Listen(Controller.GetModule<AttributesModule>(), Accuse, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     protected override void EachFrame() => Accuse();

@@ -43,11 +43,12 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
         && _room is { WaveEnemySpawner.IsArriving: false } && _room.CountOthers(_self) <= Others
         && _map is { CurrentRoom.Boss: false } && (_self.Quality == CreatureQuality.Elite || _shield is { IsHeavy: true });
 
+    public FinaleModule() => Hear(BeWary, (CrownModule it, Action h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+
     public override void Initialize()
     {
         base.Initialize();
         (_self, _shield) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<ShieldModule>());
-        Listen(Controller.GetModule<CrownModule>(), BeWary, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
     public bool CanGetHit(Hit hit) => IsOpen;

@@ -71,12 +71,13 @@ internal sealed class TurningPointModule : BaseModule
     /// <summary>There is nothing that the hero would have to run to.</summary>
     public bool IsBrokenByShots => _abilities is { TurnsByDeed: false } && _floorLight is not { Light: not null };
 
+    public TurningPointModule() => Hear(Answer, (HitableModule it, Action<Hit> h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
+
     public override void Initialize()
     {
         base.Initialize();
         (_life, _abilities) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<CreatureAbilitiesModule>());
         _floorLight = Controller.GetModule<FloorLightModule>();
-        Listen(Controller.GetModule<HitableModule>(), Answer, (it, h) => it.OnHeld += h, (it, h) => it.OnHeld -= h);
     }
 
     /// <summary>Nothing hurts him now: whoever strikes by himself saves his breath.</summary>

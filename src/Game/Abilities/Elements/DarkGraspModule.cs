@@ -25,6 +25,8 @@ internal sealed class DarkGraspModule : BaseModule
     /// <summary>So much the caster pays for that, and so much he gets back.</summary>
     public event Action<float>? OnPaid, OnRepaid;
 
+    public DarkGraspModule() => Hear(StopDarkgrasp, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+
     public override void Initialize()
     {
         base.Initialize();
@@ -32,7 +34,6 @@ internal sealed class DarkGraspModule : BaseModule
         _attributes = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _effects = Controller.GetModule<DarkGraspLightningEffectsModule>();
-        Listen(_attributes, StopDarkgrasp, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         Listen(HandleGone, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
         Listen(HandleGone, h => Character.OnCharacterDestroyed += h, h => Character.OnCharacterDestroyed -= h);
     }

@@ -24,21 +24,21 @@ internal sealed class CharacterAnimator : BaseModule
         }
     }
 
+    public CharacterAnimator()
+    {
+        Hear(MeleeAttack, (MeleeWeaponCombatModule it, Action h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Hear(RangedAttack, (PlayerChargeRangedWeaponCombatModule it, Action h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Hear(() => Animator?.Fire(_deathParameter), (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Hear(Revive, (ReviveModule it, Action h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+    }
+
     public override void Initialize()
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        var meleeWeaponCombat = Controller.GetModule<MeleeWeaponCombatModule>();
         var rangedWeaponCombat = Controller.GetBow();
-        var chargeWeaponCombat = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
-        var attributes = Controller.GetModule<AttributesModule>();
-        var reviveModule = Controller.GetModule<ReviveModule>();
         _whirlwind = Controller.GetModule<WhirldwindModule>();
-        Listen(meleeWeaponCombat, MeleeAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(rangedWeaponCombat, RangedAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
-        Listen(chargeWeaponCombat, RangedAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
-        Listen(attributes, () => Animator?.Fire(_deathParameter), (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
-        Listen(reviveModule, Revive, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
     }
 
     public void MeleeAttack() => Animator?.Fire(_meleeAttackParameter);

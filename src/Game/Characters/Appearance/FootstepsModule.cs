@@ -15,13 +15,16 @@ internal sealed class FootstepsModule : BaseModule
     /// <summary>In game time; null while it stands.</summary>
     private float? _nextStep;
 
+    public FootstepsModule()
+    {
+        Hear(HandleInMovementChanged, (MovementModule it, Action<bool> h) => it.OnInMovementChanged += h, (it, h) => it.OnInMovementChanged -= h);
+        Hear(Halt, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+    }
+
     public override void Initialize()
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        Listen(_movement, HandleInMovementChanged, (it, h) => it.OnInMovementChanged += h, (it, h) => it.OnInMovementChanged -= h);
-        var attributes = Controller.GetModule<AttributesModule>();
-        Listen(attributes, Halt, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     protected override void WhenInactive() => Halt();

@@ -60,11 +60,12 @@ internal sealed class BoldnessModule : BaseModule
     /// <summary>Nights grow harder by themselves.</summary>
     private bool IsFight => _map is { CurrentRoom.Boss: false } && _room is { WaveEnemySpawner: { Night: null, Standing: > 0 } };
 
+    public BoldnessModule() => Hear((Hit _) => End(), (HitableModule it, Action<Hit> h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+
     public override void Initialize()
     {
         base.Initialize();
         _life = Controller.GetModule<AttributesModule>();
-        Listen(Controller.GetModule<HitableModule>(), (Hit _) => End(), (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
         Listen(HandleDeath, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
     }
 

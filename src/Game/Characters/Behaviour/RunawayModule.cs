@@ -39,12 +39,13 @@ internal sealed class RunawayModule : AloofLeader
 
     private bool IsWinded => _goal is null && _since > 0 && Clock.Time - _since < Breath;
 
+    public RunawayModule() => Hear(GiveUp, (CrownModule it, Action h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+
     public override void Initialize()
     {
         base.Initialize();
         (_self, _bonuses) = (Controller.Object.Get<EnemyCharacter>(), Controller.GetModule<BonusesModule>());
         _animator = Controller.GetModule<CharacterAnimator>();
-        Listen(Controller.GetModule<CrownModule>(), GiveUp, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
     public override void Begin(List<Vector3> places)

@@ -25,11 +25,12 @@ internal sealed class HurryModule : BaseModule
     private Routine? _run;
     private float? _near;
 
+    public HurryModule() => Hear(End, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+
     public override void Initialize()
     {
         base.Initialize();
         (_bonuses, _feet, _body) = (Controller.GetModule<BonusesModule>(), Controller.GetModule<MovementModule>(), Controller.GetModule<HitableModule>());
-        Listen(Controller.GetModule<AttributesModule>(), End, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public bool IsHurrying { get; private set; }

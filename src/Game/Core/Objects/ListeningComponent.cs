@@ -34,8 +34,8 @@ internal abstract class ListeningComponent : Component
         where TSource : BaseModule where THandler : Delegate =>
         (_ties ??= []).Add(new Tie<TSource, THandler>(handler, add, remove));
 
-    /// <summary>From now on it hears what it was made to hear.</summary>
-    protected void Connect(ModulesController entity)
+    /// <summary>From now on it hears what it was made to hear. Called again it only looks for modules that have come since.</summary>
+    internal void Connect(ModulesController entity)
     {
         foreach (var tie in _ties ?? NoTies)
             tie.Begin(entity);
@@ -62,10 +62,13 @@ internal abstract class ListeningComponent : Component
 
         public override void Begin(ModulesController entity)
         {
+            var source = entity.GetModule<TSource>();
+            if (source == _source)
+                return;
             End();
-            _source = entity.GetModule<TSource>();
-            if (_source is not null)
-                add(_source, handler);
+            _source = source;
+            if (source is not null)
+                add(source, handler);
         }
 
         public override void End()

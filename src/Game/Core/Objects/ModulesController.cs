@@ -49,12 +49,13 @@ internal sealed class ModulesController : Component
         _modules.ForEach(Register);
     }
 
-    /// <summary>Does it while there is time, with room for all that others will ask it for in a fight.</summary>
+    /// <summary>Does it while there is time, with room for all that others will ask it for in a fight. The modules hear each other from then on.</summary>
     public void FindModulesAhead()
     {
         FindModules();
         _answers ??= Spare.TryPop(out var spare) ? spare : [];
         _answers.EnsureCapacity(MostAnswers);
+        CallMethodOnAllModules(module => module.Connect(this));
     }
 
     /// <summary>One more, which only this entity of its kind has. Call it before the modules are set up.</summary>

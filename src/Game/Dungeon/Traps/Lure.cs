@@ -54,7 +54,13 @@ internal sealed class Lure : Component
     }
 
     /// <summary>Whether one lies on the straight way from there to the hero.</summary>
-    public static bool IsOnWay(Vector3 from, Vector3 hero) => Here.Exists(trap => trap.IsBetween(from, hero));
+    public static bool IsOnWay(Vector3 from, Vector3 hero)
+    {
+        foreach (var trap in Here)
+            if (trap.IsBetween(from, hero))
+                return true;
+        return false;
+    }
 
     protected override void WhenActive() => Here.Add(this);
 
