@@ -8,42 +8,44 @@ namespace Bench;
 /// <summary>A real fight, halted, against its meshes out of a bare loop. The window is so small that hardly any pixels are left to pay for.</summary>
 internal sealed class BareDrawing() : RealGame(Past.Beginner)
 {
-    private const int WarmUp = 60, Frames = 50, Rounds = 20;
+    private const int WarmUp = 2, Frames = 8, Rounds = 400;
 
     public override string Name => "drawing";
 
     protected override void Measure()
     {
-        using var budget = new Budget("drawing, more than a bare loop", 1, "ms");
+        using var budget = new Budget("a drawn fight against a bare loop", 1.5, "x");
         Enter(new Outing(4, GameDifficulty.Hard, Hero: 2, Room: 6));
         Wait(3);
         Clock.Scale = 0;
         Raylib.SetWindowMinSize(1, 1);
         Raylib.SetWindowSize(64, 36);
 
-        // in turns, or what else the machine does would fall on one of them alone
+        using var shader = new SceneShader(GraphicsSettings.Low.Taps);
+        using var shadows = new ShadowMap(GraphicsSettings.Low);
+        var loop = BareLoop(shader, shadows);
+
+        // in many short turns, so that each gets its share of the machine's quiet moments; what else it does slows both alike, so one is held against the other
         var (whole, rules, bare) = (double.MaxValue, double.MaxValue, double.MaxValue);
         for (var round = 0; round < Rounds; round++)
         {
             whole = Math.Min(whole, Best(() => Game.Step(), Frames, WarmUp) / 1000);
             rules = Math.Min(rules, Best(() => Game.Step(draw: false), Frames, WarmUp) / 1000);
-            bare = Math.Min(bare, BareLoop());
+            bare = Math.Min(bare, Best(loop, Frames, WarmUp) / 1000);
         }
-        budget.Add("a fight in the mine", whole - rules - bare, $"{whole - rules:N2} ms with effects and display against {bare:N2}");
+        budget.Add("in the mine", (whole - rules) / bare, $"{whole - rules:N2} ms with effects and display against {bare:N2}");
     }
 
     /// <summary>Nothing but the drawing calls: every mesh where it stands now, one after the other.</summary>
-    private static double BareLoop()
+    private static Action BareLoop(SceneShader shader, ShadowMap shadows)
     {
-        using var shader = new SceneShader(GraphicsSettings.Low.Taps);
-        using var shadows = new ShadowMap(GraphicsSettings.Low);
         var (lights, rows) = (new PointLights(), new PartRows());
         List<DrawItem> items = [];
         for (var i = 0; i < Stage.Bodies.Count; i++)
             if (Stage.Bodies[i].Item is { OnlyCastsShadow: false } item)
                 items.Add(item);
         var lens = Camera.Main!.Lens;
-        return Best(() =>
+        return () =>
         {
             Raylib.BeginDrawing();
             Rlgl.ClearScreenBuffers();
@@ -61,6 +63,6 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
             Rlgl.DisableVertexArray();
             Rlgl.DisableShader();
             Raylib.EndDrawing();
-        }, Frames, WarmUp) / 1000;
+        };
     }
 }

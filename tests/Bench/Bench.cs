@@ -9,7 +9,7 @@ internal abstract class Bench
 
     public abstract void Run();
 
-    /// <summary>The best of several repetitions in microseconds: the machine's other work only ever adds.</summary>
+    /// <summary>The best of several repetitions, in microseconds that this thread worked: the machine's other work only ever adds.</summary>
     protected static double Best(Action work, int runs = 200, int warmUp = 50)
     {
         for (var i = 0; i < warmUp; i++)
@@ -17,9 +17,9 @@ internal abstract class Bench
         var best = double.MaxValue;
         for (var i = 0; i < runs; i++)
         {
-            var start = Stopwatch.GetTimestamp();
+            var start = Cost.ThreadTime;
             work();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds);
+            best = Math.Min(best, (Cost.ThreadTime - start) * 1000);
         }
         return best;
     }

@@ -15,13 +15,17 @@ internal readonly partial record struct Cost(double Time, double Thread, double 
 {
     private const int ThreadClock = 3;
 
+    /// <summary>Milliseconds that this thread has worked.</summary>
+    public static double ThreadTime =>
+        OperatingSystem.IsLinux() && ReadClock(ThreadClock, out var own) == 0 ? own.Seconds * 1e3 + own.Nanoseconds / 1e6
+            : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+
     private static Cost SoFar
     {
         get
         {
             var time = Stopwatch.GetElapsedTime(0).TotalMilliseconds;
-            var thread = OperatingSystem.IsLinux() && ReadClock(ThreadClock, out var own) == 0 ? own.Seconds * 1e3 + own.Nanoseconds / 1e6 : time;
-            return new Cost(time, thread, Environment.CpuUsage.TotalTime.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread(),
+            return new Cost(time, ThreadTime, Environment.CpuUsage.TotalTime.TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread(),
                 JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, GC.GetTotalPauseDuration().TotalMilliseconds);
         }
     }
