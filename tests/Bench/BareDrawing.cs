@@ -14,7 +14,7 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
 
     protected override void Measure()
     {
-        using var budget = new Budget("a drawn fight against a bare loop", 1.5, "x");
+        using var budget = new Budget("drawing, more than a bare loop", 1, "ms");
         Enter(new Outing(4, GameDifficulty.Hard, Hero: 2, Room: 6));
         Wait(3);
         Clock.Scale = 0;
@@ -25,7 +25,7 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
         using var shadows = new ShadowMap(GraphicsSettings.Low);
         var loop = BareLoop(shader, shadows);
 
-        // in many short turns, so that each gets its share of the machine's quiet moments; what else it does slows both alike, so one is held against the other
+        // in many short turns, so that each gets its share of the machine's quiet moments
         var (whole, rules, bare) = (double.MaxValue, double.MaxValue, double.MaxValue);
         for (var round = 0; round < Rounds; round++)
         {
@@ -33,7 +33,7 @@ internal sealed class BareDrawing() : RealGame(Past.Beginner)
             rules = Math.Min(rules, Best(() => Game.Step(draw: false), Frames, WarmUp) / 1000);
             bare = Math.Min(bare, Best(loop, Frames, WarmUp) / 1000);
         }
-        budget.Add("in the mine", (whole - rules) / bare, $"{whole - rules:N2} ms with effects and display against {bare:N2}");
+        budget.Add("a fight in the mine", whole - rules - bare, $"{whole - rules:N2} ms with effects and display against {bare:N2}");
     }
 
     /// <summary>Nothing but the drawing calls: every mesh where it stands now, one after the other.</summary>
