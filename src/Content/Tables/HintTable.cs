@@ -13,7 +13,7 @@ internal static class HintTable
 
     private const float LoadingTime = 4;
 
-    /// <summary>In the order of <see cref="HintType"/>. Those without a duration wait for the player.</summary>
+    /// <summary>In the order of <see cref="HintType"/>. Those with a title and no duration wait for the player.</summary>
     public static HintStorage InRun => new(
     [
         new(Icons.Door, "hints/doors", "hints/doors_description") { Aside = "hints/leave", Duration = DoorsTime, Delay = 0.2f },
@@ -30,16 +30,17 @@ internal static class HintTable
         },
         new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Aside = "hints/charge_aim", Duration = LessonTime },
         new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
-        new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
-        new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },
-        new(Icons.Star, "hints/stars", "hints/stars_description") { Keys = HintKeys.Charge, Duration = 10 },
-        new(Icons.Sparkle, "hints/sparks", "hints/sparks_description") { Keys = HintKeys.Charge, Duration = 10 },
-        Abilities("hints/abilities"),
-        new(Icons.Star, "hints/mistakes", "hints/mistakes_description") { Duration = 6 },
-        new(Icons.Sword, "hints/openings", "hints/openings_description") { Keys = HintKeys.Charge, Duration = 8 },
-        Abilities("hints/abilities_delver"),
-        Abilities("hints/abilities_bellringer"),
-        new(Icons.Sparkle, "hints/retorts", "hints/retorts_description") { Keys = HintKeys.Abilities, Duration = 8 },
+        Urgent(Icons.Thorns, "hints/traps"),
+        Line(Icons.Shield, "hints/shields"),
+        Urgent(Icons.Star, "hints/stars"),
+        Line(Icons.Sparkle, "hints/sparks"),
+        Urgent(Icons.Sparkle, "hints/abilities"),
+        Line(Icons.Star, "hints/mistakes"),
+        Line(Icons.Sword, "hints/openings"),
+        Urgent(Icons.Sparkle, "hints/abilities_delver"),
+        Urgent(Icons.Sparkle, "hints/abilities_bellringer"),
+        Line(Icons.Sparkle, "hints/retorts"),
+        Line(Icons.Curse, "hints/murk"),
     ]);
 
     public static HintStorage Loading => new(
@@ -62,7 +63,9 @@ internal static class HintTable
         Tip(Icons.Sparkle, "hints/loading_interrupt"),
     ]);
 
-    private static HintData Abilities(string text) => new(Icons.Boots, "hints/abilities_title", text) { Keys = HintKeys.Abilities, Duration = 12 };
+    private static HintData Line(Sprite icon, string text) => new(icon, "", text);
+
+    private static HintData Urgent(Sprite icon, string text) => Line(icon, text) with { IsUrgent = true };
 
     private static HintData Tip(Sprite icon, string key, TownPlace? of = null) => new(icon, key, $"{key}_description") { Duration = LoadingTime, Of = of };
 }

@@ -61,8 +61,8 @@ public sealed class HintTests : RealOuting
         LetTheHeroEndureAll();
         Hints.VisitedHints.Clear();
         Hero.GetHit(new Hit(null, default, default, 1, DamageType.Fire, corruption: 4, canBeDodged: false), out _);
-        Wait(1);
-        Assert.Equal((1, false, true), (Opacity, PauseController.Instance.IsPaused, Shows("Murk")));
+        Host.Until(() => Shows(Localization.Get("hints/murk")), limit: 3);
+        Assert.Equal((0, false), (Opacity, PauseController.Instance.IsPaused));
     }
 
     [Theory]
@@ -101,14 +101,20 @@ public sealed class HintTests : RealOuting
     }
 
     [Fact]
-    public void A_hint_that_falls_due_behind_the_curtain_waits_for_the_next_room()
+    public void A_hint_that_stops_the_game_waits_behind_the_curtain_and_until_the_next_fight_is_over()
     {
         BeginInPeace();
         Hints.VisitedHints.Remove((int)HintType.Abilities);
         MapEventsModule.OnRoomFinished += () => Hints.Show(HintType.Curse);
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
-        Host.Until(() => PauseController.Instance.IsPaused);
-        Assert.True(ScreenFader.LoadingDone);
+        Host.Until(() => MapEventsModule.IsRoomPrepared && Living.Count > 0);
+        Wait(2);
+        Assert.False(PauseController.Instance.IsPaused);
+        Host.Until(() =>
+        {
+            Win();
+            return PauseController.Instance.IsPaused;
+        }, limit: 150);
         Wait(1);
         Click("ui/continue");
         Host.Until(() => MapEventsModule.IsRoomPrepared && !PauseController.Instance.IsPaused);
@@ -250,6 +256,23 @@ public sealed class HintTests : RealOuting
         Assert.True(keg.CanBeHit(null));
     }
 
+    /// <summary>It fell on its way, so nobody learnt what red ground is.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_boar_strikes_before_it_falls_to_whoever_only_stands_there(bool charges)
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
+        var isStruck = false;
+        Hero.Module<HitableModule>().OnHit += _ => isStruck = true;
+        Hold(Key.W, 1);
+        Devices.Of(Key.Space).IsPressed = charges;
+        Host.Until(() => isStruck || Living.Count != 1, limit: 15);
+        Devices.Of(Key.Space).IsPressed = false;
+        Assert.True(isStruck);
+    }
+
     /// <summary>He stands in his bow's reach and reads, and is told again when the words have gone.</summary>
     [Fact]
     public void The_row_of_sleepers_waits_for_a_slow_reader_until_he_charges_his_shot()
@@ -278,8 +301,7 @@ public sealed class HintTests : RealOuting
         Begin(new Outing(2, Hero: hero));
         Hints.VisitedHints.RemoveAll(hint => (HintType)hint is HintType.Abilities or HintType.DelverAbilities or HintType.BellringerAbilities);
         Resume();
-        Host.Until(() => Opacity == 1, limit: 3);
-        Assert.True(Shows(Localization.Get(text)));
+        Host.Until(() => Shows(Localization.Get(text)), limit: 3);
     }
 
     /// <summary>He has shot with all of them in his first room already, where he was told only how.</summary>
@@ -290,7 +312,7 @@ public sealed class HintTests : RealOuting
         LetTheHeroEndureAll();
         Hints.VisitedHints.Remove((int)HintType.Sparks);
         Hero.Module<SparksModule>().LightAll();
-        Host.Until(() => Opacity == 1 && Shows(Localization.Get("hints/sparks_description")), limit: 1);
+        Host.Until(() => Shows(Localization.Get("hints/sparks")), limit: 1);
     }
 
     [Fact]
@@ -301,12 +323,12 @@ public sealed class HintTests : RealOuting
         Hints.VisitedHints.Remove((int)HintType.Openings);
         Hero.Module<SparksModule>().LightAll();
         Outing.Summon(Rootboar, Hero.Object.Position + 1.5f * Vector3.UnitZ, CreatureQuality.Elite);
-        Host.Until(() => Opacity == 1 && Shows(Localization.Get("hints/openings_description")), limit: 6);
+        Host.Until(() => Shows(Localization.Get("hints/openings")), limit: 6);
 
         // nobody reads two things in a fight
         Screen<CaptionController>().Tell("combat/role_drummer", CaptionWeight.Somebody, holds: 2);
         Wait(1);
-        Assert.Null(Screen<CaptionController>().Now);
+        Assert.Equal("hints/openings", Screen<CaptionController>().Now?.Key);
     }
 
     /// <summary>He charges before he has a spark, and takes the boar's blows.</summary>
@@ -372,11 +394,22 @@ public sealed class HintTests : RealOuting
         BeginInPeace();
         foreach (var hint in HintTable.InRun.Hints.Concat(HintTable.Loading.Hints))
         {
-            Screen<HintController>().SetHint(hint with { Delay = 0 });
-            View.Show();
+            if (hint.IsLine)
+            {
+                View.Hide();
+                Wait(1.1f); // nobody reads two things
+                Screen<CaptionController>().Tell(hint.Text, CaptionWeight.Boss);
+            }
+            else
+            {
+                Screen<HintController>().SetHint(hint with { Delay = 0 });
+                View.Show();
+            }
+
             Wait(0.6f);
             Assert.True(Shows(Localization.Get(hint.Text)) && Localization.Get(hint.Text) != hint.Text, hint.Text);
             new ScreenWalk(Wait) { Only = ["scene"] }.Walk();
+            Screen<CaptionController>().TakeBack(hint.Text);
         }
     }
 

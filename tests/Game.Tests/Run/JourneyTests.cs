@@ -18,19 +18,17 @@ public class JourneyTests
         session.Until(() => MapEventsModule.IsRoomPrepared);
         var before = Coins();
         session.Until(() => Session.Get<HintService>()?.VisitedHints.Contains((int)HintType.Traps) == true);
-        session.Host.Step(60);
-        Assert.Equal(
-            (false, true, "hints/traps"),
-            (Session.Get<MapEventsModule>().IsRoomCleared, World.First<HintView>()!.IsShowed, World.First<HintView>()!._controller.Title.Value));
+        Assert.Equal((false, "hints/traps"), (Session.Get<MapEventsModule>().IsRoomCleared, RunScreens.Get<CaptionController>()!.Now?.Key));
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
         Assert.Equal(
             [
-                HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Abilities, HintType.Sparks, HintType.AltarSkulls, HintType.Traps,
+                HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Abilities, HintType.AltarSkulls, HintType.Traps, HintType.Sparks,
                 HintType.Stars,
             ],
             hints.Where(hint => hint < HintType.OpeningsUsed // what he has done
-                && hint is not (HintType.Corruption or HintType.Mistakes or HintType.Openings or HintType.Retorts))); // not everybody meets these
+                && hint is not (HintType.Corruption or HintType.Murk or HintType.Mistakes
+                    or HintType.Openings or HintType.Retorts))); // not everybody meets these
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);

@@ -19,7 +19,6 @@ internal static class HintScreens
             [HintKeys.None] = medal,
             [HintKeys.Steering] = Controls(Steering(), Kit.Stick(116), Icons.MouseHold),
             [HintKeys.Charge] = Controls(Kit.KeyCap(Kit.Space), Kit.KeyCap("RT"), Icons.MouseHoldRight),
-            [HintKeys.Abilities] = AbilityKeys(),
         };
 
         var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.BottomLeft, Place.X, Place.Y);
@@ -73,16 +72,6 @@ internal static class HintScreens
         var held = Kit.Icon(mouse, 116).At(Anchor.Center);
         return Kit.Box(keyboard.At(Anchor.Center), pad.At(Anchor.Center), held)
             .With(new ByDevice { Keyboard = keyboard, Pad = pad, Mouse = held }).Sized(150, 120);
-    }
-
-    /// <summary>Side by side as in the corner of the window. Nobody casts with the mouse, so whoever has it in hand sees the keys as well.</summary>
-    private static Node AbilityKeys()
-    {
-        var (keyboard, pad) = (Pair("Q", "E"), Pair("LB", "RB"));
-        return Kit.Box(keyboard, pad).With(new ByDevice { Keyboard = keyboard, Pad = pad }).Sized(150, 120);
-
-        static Node Pair(string left, string right) =>
-            Kit.Box(Kit.KeyCap(left).At(Anchor.Center, -36), Kit.KeyCap(right).At(Anchor.Center, 36)).Sized(150, 60).At(Anchor.Center);
     }
 
     private static Node Steering() => Kit.Box(

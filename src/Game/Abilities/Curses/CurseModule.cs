@@ -193,8 +193,9 @@ internal sealed class CurseModule : BaseModule
         MaxValueOfCorruption = Math.Max(MaxValueOfCorruption, change.To);
 
         // whoever fills the meter at one go reads what it left him instead
-        if (change.To > change.From && change.To < corruption.MaxValue && MapEventsModule.IsRoomPrepared)
-            _hintService?.Show(HintType.Corruption);
+        if (change.To > change.From && change.To < corruption.MaxValue && MapEventsModule.IsRoomPrepared
+            && _hintService?.HasSeen(HintType.Corruption) == false)
+            _hintService.Show(HintType.Murk);
         Run(IE_OpenSlot());
     }
 

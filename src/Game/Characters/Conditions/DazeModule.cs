@@ -400,7 +400,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private void Tell(HintType hint, bool isAgain = false)
     {
         if (Camera.Main?.Shows(PlaceOfStars) == true)
-            _hints?.Show(hint, ignoreIfVisited: !isAgain);
+            _hints?.Show(hint, ignoreIfVisited: !isAgain, Controller.Object.Get<Character>());
     }
 
     /// <summary>Seconds that the hero needs until his shots reach him here.</summary>

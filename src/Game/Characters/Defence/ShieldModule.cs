@@ -101,7 +101,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
         _resistedAt = Clock.Time;
         OnResisted?.Invoke(blockable);
         if (IsUnbreakable)
-            _hints?.Show(HintType.Shields);
+            _hints?.Show(HintType.Shields, about: Controller.Object.Get<Character>());
     }
 
     public bool CanBeHit(IHitter? hitter) => HP > 0 && (!YieldsToCharge || hitter is PlayerChargeRangedWeaponCombatModule);

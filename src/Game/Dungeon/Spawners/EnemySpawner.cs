@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -31,6 +32,9 @@ internal sealed class EnemySpawner : BaseSpawner
 
     public bool StayOnPosition { get; init; }
     public bool IgnoreLootDecorator { get; init; }
+
+    /// <summary>So much more health has whoever appears here, as a share.</summary>
+    public float Toughness { get; set; }
 
     /// <summary>This and the settings below describe the next spawn. While null, nothing appears.</summary>
     public CreatureData? CreatureData { get; set; }
@@ -123,6 +127,8 @@ internal sealed class EnemySpawner : BaseSpawner
         {
             _allSpawnedCharacters.Add(creature);
             _pendingSpawns--;
+            if (Toughness > 0)
+                creature.Controller.GetModule<BonusesModule>()?.AddMod("Place", BonusType.HealthPercent, Toughness, adventureOnly: true);
             if (SpawnWarningTime > 0)
                 _comesUp?.Invoke(creature);
             if (EnemyLongDistanceDetection)

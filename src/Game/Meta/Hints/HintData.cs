@@ -1,11 +1,17 @@
 namespace Quendal.Meta;
 
 /// <summary>The controls that a hint shows in place of its icon.</summary>
-public enum HintKeys { None, Steering, Charge, Abilities }
+public enum HintKeys { None, Steering, Charge }
 
 /// <summary>A short explanation; its texts are keys.</summary>
 internal sealed record HintData(Sprite Icon, string Title, string Text)
 {
+    /// <summary>It has no title: a fight goes on around it, so it is said in one sentence.</summary>
+    public bool IsLine => Title == "";
+
+    /// <summary>A line that comes before others: it is about what happens just then.</summary>
+    public bool IsUrgent { get; init; }
+
     /// <summary>Another wording, kept with the hint and not shown.</summary>
     public string TextStandaloneOverride { get; init; } = "";
 

@@ -1,3 +1,5 @@
+using Quendal.Characters;
+
 namespace Quendal.Meta;
 
 /// <summary>Explains each thing of a run when the player first meets it, and has something to read while a run loads.</summary>
@@ -7,6 +9,9 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
     /// <summary>Heard by scenes that can show hints. In others none is marked as seen.</summary>
     public event Action<HintData>? OnShow;
 
+    /// <summary>One that is a line is to be said, about somebody, and perhaps again. It counts as seen once it is read.</summary>
+    public event Action<HintData, Character?, bool>? OnSay;
+
     /// <summary>The save record's own list, in the order of showing.</summary>
     public List<int> VisitedHints => visitedHints;
 
@@ -15,13 +20,26 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
     /// <summary>While it is not null, nothing else is explained: these wait for another occasion.</summary>
     public HintType[]? Lessons { get; set; }
 
-    public void Show(HintType type, bool ignoreIfVisited = true)
+    public void Show(HintType type, bool ignoreIfVisited = true, Character? about = null)
     {
         if (OnShow is null || Lessons?.Contains(type) == false || (ignoreIfVisited && HasSeen(type))
             || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)
             return;
+        if (hint.IsLine)
+        {
+            OnSay?.Invoke(hint, about, HasSeen(type));
+            return;
+        }
+
         OnShow(hint);
         visitedHints.Add((int)type);
+    }
+
+    /// <summary>That text is read now; it need not be a hint.</summary>
+    public void Read(string line)
+    {
+        if (hints.Hints.FindIndex(hint => hint.IsLine && hint.Text == line) is >= 0 and var type)
+            Skip((HintType)type);
     }
 
     public bool HasSeen(HintType type) => visitedHints.Contains((int)type);

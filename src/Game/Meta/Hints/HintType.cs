@@ -22,6 +22,9 @@ public enum HintType
     BellringerAbilities,
     Retorts,
 
+    /// <summary>In a fight, in place of <see cref="Corruption"/>.</summary>
+    Murk,
+
     /// <summary>Nothing is said then, nor at the next: the player has done so a few times.</summary>
     OpeningsUsed = 90,
 

@@ -119,7 +119,7 @@ public sealed class RetortTests : QuietRoom
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
         Wait(0.3f);
         Assert.True(Shows("Now!"));
-        Host.Until(() => Shows(Localization.Get("hints/retorts_description")), limit: 1);
+        Host.Until(() => Shows(Localization.Get("hints/retorts")), limit: 1);
         Host.Press(Key.E);
         Wait(3);
         Assert.True(hints.HasSeen(HintType.RetortsUsed));

@@ -125,15 +125,22 @@ public sealed class BossStarsTests : BossOuting
         var (hints, time, times) = (Get<HintService>(), 0, new List<int>());
         if (!hasRead)
             hints.VisitedHints.RemoveAll(hint => hint == (int)HintType.Stars);
-        hints.OnShow += _ => times.Add(time);
         var daze = Tame(Boss).Module<DazeModule>();
         for (time = 1; time <= 4; time++)
         {
             daze.ShowStars();
-            Wait(DazeModule.Seconds + 0.1f);
+            for (var end = Clock.Time + DazeModule.Seconds + 0.1f; Clock.Time < end;)
+            {
+                var was = Read();
+                Host.Step();
+                if (!was && Read())
+                    times.Add(time);
+            }
         }
 
         Assert.Equal(told, times);
+
+        static bool Read() => Screen<CaptionController>().Now?.Key == "hints/stars";
     }
 
     /// <summary>Not before there are some to be seen. Nothing strikes while he reads, and there is time left for the shot.</summary>
@@ -145,7 +152,8 @@ public sealed class BossStarsTests : BossOuting
         hints.VisitedHints.Remove((int)HintType.Stars);
         Assert.Equal((0, false), (daze.Miss(), hints.HasSeen(HintType.Stars)));
         var first = daze.Miss();
-        Assert.True(DazeModule.IsHerosTurn && hints.HasSeen(HintType.Stars));
+        Host.Until(() => hints.HasSeen(HintType.Stars), limit: 2);
+        Assert.True(DazeModule.IsHerosTurn);
         daze.Steady();
         daze.Miss();
         Assert.InRange(first - daze.Miss(), 2, 3);

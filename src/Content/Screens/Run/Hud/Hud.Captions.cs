@@ -53,6 +53,6 @@ internal static partial class Hud
         "combat/lantern_tree" => Icons.Lantern,
         "combat/geode" => Icons.Sparkle,
         "combat/leviathan" or "combat/organ" => Icons.Wind,
-        _ => Icons.Crown,
+        _ => HintTable.InRun.Hints.Find(hint => hint.IsLine && hint.Text == caption)?.Icon ?? Icons.Crown,
     };
 }

@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
@@ -27,6 +28,9 @@ internal sealed class CaptionController : BaseController
     /// <summary>Seconds after a fight in which it is told what has waited for its end.</summary>
     private const float Afterwards = 5;
 
+    /// <summary>Seconds for which a hint waits for its turn.</summary>
+    private const float HintHolds = 4;
+
     /// <summary>What is no longer true is not told after the fight either.</summary>
     private const float Never = -1;
 
@@ -35,6 +39,7 @@ internal sealed class CaptionController : BaseController
 
     [Inject] internal PlayerCharacter? _hero;
     [Inject] internal MapEnemiesModule? _enemies;
+    [Inject] internal HintService? _hints;
 
     /// <summary>What is read now.</summary>
     public Caption? Now { get; private set; }
@@ -85,6 +90,7 @@ internal sealed class CaptionController : BaseController
     {
         Listen(EndFight, h => MapEnemiesModule.OnLastFell += h, h => MapEnemiesModule.OnLastFell -= h);
         Listen(EndFight, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen<Action<HintData, Character?, bool>>(Explain, h => _hints?.OnSay += h, h => _hints?.OnSay -= h);
     }
 
     protected override void EachFrame()
@@ -100,6 +106,14 @@ internal sealed class CaptionController : BaseController
         End();
         (Now, _since, _until) = (next, Clock.Time, Clock.Time + Glance + PerLetter * Localization.Get(next.Key).Length);
         interrupted?.HoldsUntil = _until + 2 * Pause;
+        _hints?.Read(next.Key);
+    }
+
+    private void Explain(HintData hint, Character? about, bool isAgain)
+    {
+        if (isAgain)
+            Repeat(hint.Text);
+        Tell(hint.Text, hint.IsUrgent ? CaptionWeight.Boss : CaptionWeight.Advice, about, HintHolds);
     }
 
     private void EndFight()

@@ -48,7 +48,7 @@ internal sealed class InjuriesView : BaseView
     private static readonly string[] Asides = ["combat/block", WavesController.Guard, "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
 
     /// <summary>What he is bidden to do, and in its place that he has done it.</summary>
-    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/way_table", "combat/safe"];
+    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/dance", "combat/way_table", "combat/safe"];
 
     private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
 
@@ -57,7 +57,7 @@ internal sealed class InjuriesView : BaseView
     /// colours and sounds, too, and by them alone to whoever has read it as often as any other lesson.
     /// </summary>
     private static readonly string[] NeverOld =
-        [.. Excuses, "combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted"];
+        [.. Excuses, "combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted", "combat/nobody_near"];
 
     /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;

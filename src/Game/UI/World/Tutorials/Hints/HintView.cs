@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -22,6 +23,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
 
     [Inject] internal HintService _hintService = null!;
     [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal MapEnemiesModule? _enemies;
     [Controller(localTransform: true)] internal HintController _controller = null!;
 
     private double _seenSince;
@@ -99,8 +101,8 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         while (_controller.WaitsForWindows && _windowManager.FocusedWindow is not null)
             yield return null;
 
-        // behind the curtain nobody could close it, and its pause would keep the next room from coming
-        while (_controller.Duration <= 0 && Input.IsBlocked(InputScope.Interface))
+        // no fight stops for it, and behind the curtain nobody could close it: its pause would keep the next room from coming
+        while (_controller.Duration <= 0 && (_enemies is { RemainingEnemyCount: > 0 } || Input.IsBlocked(InputScope.Interface)))
             yield return null;
         _seenSince = Clock.RealTime;
         _appearing?.Invoke();

@@ -9,7 +9,7 @@ namespace Quendal.UI;
 /// <summary>
 /// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them: to step aside and strike, then what his sparks
 /// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells, and comes again to whoever stands about in the first
-/// room. What his sparks have done for a shot is told after the first one that has left with them all.
+/// room. In later fights each thing is told in one line.
 /// </summary>
 internal sealed class LessonsController : BaseController
 {
@@ -61,9 +61,7 @@ internal sealed class LessonsController : BaseController
     private bool IsFollowed => _lesson switch
     {
         HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
-        HintType.Charge or HintType.Sparks => _hasShot,
-        { } lesson when Deeds.ContainsValue(lesson) => _abilities is { } module && module.Slots.Exists(slot => slot.InCastingState),
-        HintType.Retorts => HasLearnt(HintType.RetortsUsed),
+        HintType.Charge => _hasShot,
         _ => false,
     };
 
@@ -95,6 +93,8 @@ internal sealed class LessonsController : BaseController
         if (view.IsShowed)
         {
             // once it could be read, it makes room for what is urgent
+            if (view.SeenFor < 0)
+                return;
             if (view.SeenFor <= ReadingTime)
                 _captions?.KeepQuiet(Breath);
             else if (IsFollowed || _captions is { Now: not null })
@@ -104,7 +104,7 @@ internal sealed class LessonsController : BaseController
             return;
         }
 
-        if (_windows?.FocusedWindow is not null || Warnings.AreTense)
+        if (_windows?.FocusedWindow is not null || Warnings.AreTense || !MapEventsModule.IsRoomPrepared)
             return;
 
         // he has got through the first lesson by taking the blows
@@ -116,17 +116,19 @@ internal sealed class LessonsController : BaseController
             return;
         }
 
+        if (!_isFirst && isFight && _abilities is { Slots.Count: > 0 } && Deeds.TryGetValue(_heroes?.SelectedHeroID ?? 0, out var deeds))
+            Teach(deeds);
         var hasAll = isFight && _sparks is { AreFull: true };
-        if (hasAll && _forgetsSparks)
+        if (hasAll && (_forgetsSparks || !_isFirst))
             Teach(HintType.Sparks);
-        else if (hasAll || _triesToCharge)
+        else if (_isFirst && (hasAll || _triesToCharge))
             Teach(HintType.Charge);
         if (!_isFirst && !view.IsShowed && _captions is not { Now: not null })
         {
             if (_blade is { Invited: not null })
-                Teach(HintType.Openings);
+                Teach(HintType.Openings, about: _blade.Invited);
             else if (_retorts is { Invited: not null })
-                Teach(HintType.Retorts);
+                Teach(HintType.Retorts, about: _retorts.Invited);
         }
 
         _triesToCharge = false;
@@ -149,8 +151,6 @@ internal sealed class LessonsController : BaseController
         _forgetsSparks = HasLearnt(HintType.Charge);
         if (!HasLearnt(HintType.MovementAndAttack))
             Teach(HintType.MovementAndAttack);
-        else if (!_isFirst && _abilities is { Slots.Count: > 0 } && Deeds.TryGetValue(_heroes?.SelectedHeroID ?? 0, out var deeds))
-            Teach(deeds);
     }
 
     /// <summary>What altars are for is told before the first of them is passed.</summary>
@@ -158,11 +158,11 @@ internal sealed class LessonsController : BaseController
 
     private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
 
-    private void Teach(HintType lesson, bool again = false)
+    private void Teach(HintType lesson, bool again = false, Character? about = null)
     {
         if (IsBusy || (HasLearnt(lesson) && !again))
             return;
-        _hintService?.Show(lesson, ignoreIfVisited: !again);
+        _hintService?.Show(lesson, ignoreIfVisited: !again, about);
         _lesson = lesson;
     }
 
