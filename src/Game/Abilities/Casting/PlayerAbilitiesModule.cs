@@ -1,6 +1,7 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
@@ -20,6 +21,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>Seconds for which a press of its button waits until one can be cast.</summary>
     private const float Bidding = 0.4f;
+
+    /// <summary>Why a button does nothing.</summary>
+    private const string NotReady = "combat/not_ready", ShotFirst = "combat/shot_first", NobodyNear = "combat/nobody_near";
 
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
@@ -141,13 +145,21 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
             {
                 (_bidden, _bidUntil, _isTakenOver) = (Slots[i], Clock.Time + Bidding, true);
                 if (!Obeys(_bidden) && !(IsInFight && _bidden.GetCooldownTime() is > 0 and <= Bidding)) // or it is only late
-                    OnRefused?.Invoke(i);
+                    Refuse(_bidden);
             }
 
         if (Clock.Time >= _bidUntil || !Obeys(_bidden!))
             return;
         _bidUntil = 0;
         _bidden!.Cast(isAsked: true, _retorts?.Begin(_bidden));
+    }
+
+    private void Refuse(AbilitySlot slot)
+    {
+        OnRefused?.Invoke(slot.ID);
+        if (!AreResting && Controller.GetModule<InjuryModule>() is { } words)
+            RunScreens.Get<InjuriesController>()?.ShowWord(
+                words.Anchor, IsCasting || slot.GetCooldownTime() > 0 ? NotReady : IsReady(slot) ? ShotFirst : NobodyNear);
     }
 
     /// <summary>A retort takes nothing from the shot that is charged.</summary>

@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -85,19 +86,21 @@ public sealed class HeroRushTests : RealOuting
 
     /// <summary>Nothing was seen or heard, as if the keys were broken.</summary>
     [Theory]
-    [InlineData(Away, 0, false)]
-    [InlineData(Away, 4, true)]
-    [InlineData(9, 0, true)]
-    public void A_button_that_can_do_nothing_now_is_heard_to_refuse(float away, float rests, bool isRefused)
+    [InlineData(Away, 0, null)]
+    [InlineData(Away, 4, "combat/not_ready")]
+    [InlineData(9, 0, "combat/nobody_near")]
+    public void A_button_that_can_do_nothing_now_is_heard_to_refuse_and_says_why(float away, float rests, string? why)
     {
         Meet(out var first);
         first.Object.Position = Hero.Object.Position + Vector3.UnitZ * away;
         Wait(0.2f);
         Rush.ElapsedTimeFromLastCast = Rush.Ability.Cooldown - rests;
-        var ears = new Ears();
+        var (ears, words) = (new Ears(), new List<string?>());
+        Screen<InjuriesController>().OnShowWord += (_, said) => words.Add(said);
         Host.Press(Key.Q);
         Wait(1);
-        Assert.Equal((isRefused, !isRefused), (ears.Heard.Contains("error"), Rush.GetCooldownTime() > 4));
+        Assert.Equal((why is not null, why is null), (ears.Heard.Contains("error"), Rush.GetCooldownTime() > 4));
+        Assert.Equal(why, words.Find(static said => said is "combat/not_ready" or "combat/nobody_near"));
     }
 
     /// <summary>One creature ahead of him. Only the rush is ready.</summary>

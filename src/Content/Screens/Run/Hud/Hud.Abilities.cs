@@ -65,6 +65,7 @@ internal static partial class Hud
         {
             Motions.Swell(picture, pressed);
             Motions.Refuse(picture, seconds);
+            Motions.Ring(picture, Tones.Danger.Upper);
         }
 
         void Invite(bool isInvited)
