@@ -9,11 +9,14 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class SidingsAbility : RushingAbility
 {
-    /// <summary>Metres beyond the floor at which he is out of sight, and at which he stands in a door.</summary>
-    private const float Outside = 3, InDoor = 0.5f;
+    /// <summary>Metres beyond the floor at which he is out of sight, and those at least by which he stands before a door.</summary>
+    private const float Outside = 3, BeforeDoor = 1.6f;
 
-    /// <summary>Seconds until he comes out of the next door, and for his step into it.</summary>
-    private const float Unseen = 0.25f, Appearing = 0.2f;
+    /// <summary>So many metres from his enemy he stops to aim, where he can be shot at.</summary>
+    private const float InReach = 6.5f;
+
+    /// <summary>Seconds until he comes out of the next door, and how much faster he does so than he runs.</summary>
+    private const float Unseen = 0.1f, Haste = 1.5f;
 
     /// <summary>Seconds after which the rails are free again: he may only have gone through a door.</summary>
     private const float Free = 0.7f;
@@ -79,7 +82,7 @@ internal sealed class SidingsAbility : RushingAbility
             DamageDirection = Turn.Unit((_to - _from) with { Y = 0 });
             Leave();
             if (!isFirst)
-                yield return IE_Appear();
+                yield return IE_Appear(Math.Max(BeforeDoor, Vector3.Distance(_from, guest) - InReach));
             if (rush == Rushes - 1)
                 _to = Vector3.Lerp(_from, _to, 0.75f);
             else
@@ -111,15 +114,16 @@ internal sealed class SidingsAbility : RushingAbility
         }
     }
 
-    private IEnumerator IE_Appear()
+    private IEnumerator IE_Appear(float beforeDoor)
     {
-        var (hidden, door) = (_from - DamageDirection * Outside, _from - DamageDirection * InDoor);
+        var (hidden, place) = (_from - DamageDirection * Outside, _from + DamageDirection * beforeDoor);
         Open(_from, DamageDirection);
         Caster.Object.Position = hidden;
         yield return After.Seconds(Unseen);
-        for (var start = Clock.Time; Clock.Time - start < Appearing;)
+        var seconds = (Outside + beforeDoor) / (Haste * Speed);
+        for (var start = Clock.Time; Clock.Time - start < seconds;)
         {
-            Caster.Object.Position = Vector3.Lerp(hidden, door, (Clock.Time - start) / Appearing);
+            Caster.Object.Position = Vector3.Lerp(hidden, place, (Clock.Time - start) / seconds);
             yield return null;
         }
     }
