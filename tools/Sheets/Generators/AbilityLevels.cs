@@ -156,7 +156,7 @@ internal static class AbilityLevels
         // what asks for another answer than a step aside: to stand still, and to come
         level => Gaze(130, level, 6, new(Seconds: 1.2f, Aims: .8f, Damage: 1)),
         level => Refuge(131, level, 6, new(Effect: 9, Radius: 2.3f, Aims: level < 10 ? 2.4f : 2, Damage: 1.2f)),
-        level => Refuge(132, level, 6, new(Effect: 16, Radius: 2.3f, Aims: 2, Damage: 1)),
+        level => Refuge(132, level, 6, new(Effect: 16, Radius: 2.3f, Aims: 2, Damage: 1)).With(("Dances", true)),
 
         // how the Steward becomes another: the lights go out, and it is safe at his tables only
         level => Refuge(98, level, 1, new(Effect: 12, Radius: 1.6f, Aims: 1.7f, Damage: 1.4f) { Reach = 40 }).With(("Tables", 3)).Takes(.12f),

@@ -39,7 +39,7 @@ internal static class EliteDeeds
         })),
         OfItsKind("Gaze", Icons.OpenEye, "elites/gaze", Gaze),
         OfItsKind("Refuge beside the lamps", Icons.Lantern, "elites/refuge", LampRefuge),
-        OfItsKind("Refuge beside the halberd", Icons.Lantern, "elites/refuge", HalberdRefuge),
+        OfItsKind("Refuge beside the halberd", Icons.Lantern, "elites/dance", HalberdRefuge),
         OfItsKind("Line of light", Icons.Hook, "elites/line_of_light", LineOfLight),
         OfItsKind("Parcel", Icons.Bomb, "elites/parcel", Parcel),
         OfItsKind("Belly", Icons.Bomb, "elites/belly", Belly),

@@ -7,7 +7,8 @@ namespace Quendal.Abilities;
 /// <summary>
 /// Strikes the whole floor but a circle of light round the caster, or right beside him if he stands at a wall. Whoever comes into it stands beside him as he
 /// gets his breath back. The Steward puts out all light but that of the tables which he lays, one after the other: whoever has found each of them in time
-/// makes him see stars. The circle stays where it was lit, also if its caster is thrown back, and waits a moment for whoever is on his way.
+/// makes him see stars. The circle stays where it was lit, also if its caster is thrown back, and waits a moment for whoever is on his way. That of a halberd
+/// dances: it is lit round the hero, and goes to the halberd with whoever keeps step.
 /// </summary>
 internal sealed class RefugeAbility : BiddingAbility
 {
@@ -50,19 +51,23 @@ internal sealed class RefugeAbility : BiddingAbility
 
     private FloorLightModule? _floor;
     private Vector3? _place;
+    private Vector3 _from;
     private float _begun, _seconds;
 
     /// <summary>How many of them he lays; 0 for whoever is the light himself.</summary>
     public int Tables { get; set; }
 
+    /// <summary>It is lit round the enemy, and goes to its place while it is announced.</summary>
+    public bool Dances { get; set; }
+
     /// <summary>Round it the enemy is safe.</summary>
-    public Vector3 Place => _place ?? Caster.Object.Position with { Y = 0 };
+    public Vector3 Place => _place is not { } place ? Caster.Object.Position with { Y = 0 } : Dances ? Vector3.Lerp(place, _from, Left) : place;
 
     public override (Vector3 Place, float Radius) Haven => (Place, Range);
 
     public override float Left => _seconds == 0 ? 1 : Math.Clamp(1 - (Clock.Time - _begun) / _seconds, 0, 1);
 
-    protected override string Word => Tables > 0 ? "combat/way_table" : "combat/come_close";
+    protected override string Word => Tables > 0 ? "combat/way_table" : Dances ? "combat/dance" : "combat/come_close";
 
     protected override int LightID => 18;
 
@@ -82,7 +87,7 @@ internal sealed class RefugeAbility : BiddingAbility
     /// <summary>Whether he is safe there: it is enough to touch it.</summary>
     public bool Spares(Vector3 place) => WayFrom(place) < Range + Rim.Touch;
 
-    protected override bool Asks(PlayerCharacter hero) => !Spares(hero.Object.Position);
+    protected override bool Asks(PlayerCharacter hero) => Dances || !Spares(hero.Object.Position);
 
     protected override bool Suits(PlayerCharacter hero) => Tables > 0 || FindPlace(hero) is not null;
 
@@ -101,9 +106,9 @@ internal sealed class RefugeAbility : BiddingAbility
             _movementModule?.Stay();
             _movementModule?.LookTo(hero.Object.Position);
             _animator?.SetCasting(true);
+            (_begun, _from) = (Clock.Time, hero.Object.Position with { Y = 0 });
             Bid(hero, _seconds);
             EndIn(_seconds + Handover);
-            _begun = Clock.Time;
             yield return IE_Announce(_seconds, () =>
             {
                 Light?.Object.Position = Place;

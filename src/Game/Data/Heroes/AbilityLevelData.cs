@@ -409,12 +409,13 @@ internal sealed class RefugeData : StrikeData
     public int AreaEffectID { get; set; }
     public float Range { get; set; }
     public int Tables { get; set; }
+    public bool Dances { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
         var upper = (RefugeData)to;
         var row = Between<RefugeData>(to, lerp);
-        (row.AreaEffectID, row.Range, row.Tables) = (upper.AreaEffectID, upper.Range, upper.Tables);
+        (row.AreaEffectID, row.Range, row.Tables, row.Dances) = (upper.AreaEffectID, upper.Range, upper.Tables, upper.Dances);
         return row;
     }
 }

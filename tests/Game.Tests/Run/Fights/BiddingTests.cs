@@ -105,11 +105,25 @@ public sealed class BiddingTests : QuietRoom
 
         var blows = Blows();
         Wait(hesitation);
-        Devices.Of(Key.W).IsPressed = true;
-        Host.Until(() => BiddingAbility.Now is not RefugeAbility light || light.Spares(Hero.Object.Position), limit: 3);
+        for (; BiddingAbility.Now is RefugeAbility light; Host.Step())
+            Devices.Of(Key.W).IsPressed = Hero.Object.Position.Z < light.Place.Z - 0.8f * light.Range;
         Devices.Of(Key.W).IsPressed = false;
-        Host.Until(() => BiddingAbility.Now is null, limit: 3);
         Assert.Empty(blows);
+    }
+
+    /// <summary>In the castle one keeps step: it is lit round the hero, and leaves whoever stays.</summary>
+    [Fact]
+    public void The_light_of_a_halberd_goes_from_the_hero_to_it()
+    {
+        BeginIdle(5);
+        var (caller, blows) = (Summon(Halberd, 6), Blows());
+        AwaitBidding(caller);
+        var light = Assert.IsType<RefugeAbility>(BiddingAbility.Now);
+        Assert.InRange(Vector3.Distance(light.Place, Hero.Object.Position), 0, 0.5f);
+        Wait(1);
+        Assert.InRange(Vector3.Distance(light.Place, Hero.Object.Position), 2, 4);
+        Host.Until(() => BiddingAbility.Now is null, limit: 3);
+        Assert.Single(blows);
     }
 
     /// <summary>The hero's own shots throw its bearer back, and it went with him just as the hero arrived.</summary>
@@ -174,7 +188,7 @@ public sealed class BiddingTests : QuietRoom
         Wait(0.6f);
         Assert.Null(BiddingAbility.Now);
         Assert.DoesNotContain(World.All<BiddingLight>(), light => light.Object.Active);
-        Assert.False(Shows("Into the light!") || Shows("Hold still!"));
+        Assert.False(Shows("Into the light!") || Shows("Dance with the light!") || Shows("Hold still!"));
         Wait(1);
         Devices.Of(Key.A).IsPressed = false;
         Assert.Empty(blows);
@@ -262,6 +276,7 @@ public sealed class BiddingTests : QuietRoom
     [Theory]
     [InlineData(DoorBearer, 3, "combat/hold_still", "ui/blow_gaze")]
     [InlineData(LanternStag, 2, "combat/come_close", "ui/blow_refuge")]
+    [InlineData(Halberd, 5, "combat/dance", "ui/blow_refuge")]
     public void Each_one_says_what_to_do_and_the_last_card_what_was_missed(int kind, int dungeon, string word, string means)
     {
         BeginIdle(dungeon);
@@ -289,8 +304,8 @@ public sealed class BiddingTests : QuietRoom
     [Fact]
     public void Until_he_has_come_into_the_light_he_reads_for_as_long_that_he_should_and_after_two_times_nothing()
     {
-        BeginIdle(5);
-        var caller = Summon(Halberd, 5);
+        BeginIdle(2);
+        var caller = Summon(LanternStag, 5);
         Assert.True(IsReadToTheEnd(comes: false));
         Assert.True(IsReadToTheEnd(comes: true));
         Assert.True(IsReadToTheEnd(comes: true));
@@ -362,8 +377,8 @@ public sealed class BiddingTests : QuietRoom
     public void The_light_of_whoever_stands_at_a_wall_lies_beside_him_on_the_floor()
     {
         const float away = 1.4f;
-        BeginIdle(5);
-        var caller = Summon(Halberd, 5);
+        BeginIdle(2);
+        var caller = Summon(LanternStag, 5);
         var wall = caller.Object.Position.Z + away;
         World.Add(new SceneObject
         {
