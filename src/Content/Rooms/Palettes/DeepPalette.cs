@@ -89,7 +89,7 @@ internal sealed record DeepPalette : RockPalette
     };
 
     public static DeepPalette Lock { get; } = Place(
-        (plan, palette, seed) => new LockLand(plan, palette, seed), "#46464d", "#66656c", "#888884", "#56585c", "#1c2a28", "#66605c", "#3c9c90", "#76a0b8");
+        (plan, palette, seed) => new LockLand(plan, palette, seed), "#344550", "#4a6068", "#548c84", "#2c5454", "#10282a", "#8c6c44", "#30d0a8", "#60b8a8");
 
     public static DeepPalette SaltLock { get; } = Lock with
     {

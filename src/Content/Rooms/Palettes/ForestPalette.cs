@@ -134,6 +134,32 @@ internal sealed record ForestPalette : Palette
         },
     };
 
+    /// <summary>Where that road leads through wild cherries,</summary>
+    public static ForestPalette RoadCherries { get; } = OldRoad with
+    {
+        HasLarches = false,
+        GrassDark = "#2f4a44",
+        GrassLight = "#44645a",
+        Bush = "#3c7466",
+        Fern = "#64a088",
+        CrownDark = "#84406c",
+        CrownLight = "#d084ac",
+        Leaf = "#f0b4d0",
+        Haze = "#7ca0d0",
+    };
+
+    /// <summary>and over those who have built it.</summary>
+    public static ForestPalette RoadGraves { get; } = OldRoad with
+    {
+        GrassDark = "#40465a",
+        GrassLight = "#5c607c",
+        Path = "#4c5c3e",
+        Bush = "#807c94",
+        Fern = "#909880",
+        Haze = "#a8b088",
+        Kind = (plan, palette, seed) => new GraveLand(plan, palette, seed, isWild: true),
+    };
+
     /// <summary>The old road once more, on the morning after the first snow. It lies grey rather than white: what is marked on it has to be seen.</summary>
     public static ForestPalette FirstSnow { get; } = new()
     {

@@ -1,9 +1,9 @@
 namespace Quendal.Content;
 
-/// <summary>A lock that was drained: wet slabs between walls that are green as high as the water stood.</summary>
+/// <summary>A lock that was drained: wet slabs between walls on which weed shines as high as the water stood.</summary>
 internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : DelvedLand(plan, palette, seed)
 {
-    private const string Weed = "#4c7048", Timber = "#6c5038", Rope = "#c9ae7c";
+    private const string Weed = "#3f8c5c", Glowing = "#4cf0a0", Timber = "#6c5038", Rope = "#c9ae7c";
 
     private const float Quay = 3.1f, WaterLine = 1.7f, Sill = 1.25f;
 
@@ -100,6 +100,8 @@ internal sealed class LockLand(Plan plan, DeepPalette palette, int seed) : Delve
         var stone = Mix(Colours.DarkRock, Colours.Rock, Between(0.4f, 0.8f));
         var wet = Math.Min(WaterLine, top - 0.3f);
         Mesh.Paint(Mix(Weed, Colours.DarkRock, Between(0.1f, 0.4f))).At(at.X, wet / 2 - 0.3f, at.Y).Box(Plan.Cell, wet + 0.6f, Plan.Cell, 0, bottom: false);
+        Mesh.Paint(Tone(Glowing) * Between(0.5f, 0.8f), 0, 1).At(at.X, wet - 0.12f, at.Y)
+            .Box(Plan.Cell + 0.04f, Between(0.14f, 0.3f), Plan.Cell + 0.04f, 0, bottom: false);
         Mesh.Paint(stone * 0.8f).At(at.X, (wet + top) / 2, at.Y).Box(Plan.Cell - 0.02f, top - wet, Plan.Cell - 0.02f, 0, bottom: false);
         Pave(at, top);
         foreach (var (x, z) in Sides.Where(side => Plan.SignAt(at + new Vector2(side.X, side.Z) * Plan.Cell) != Signs.Wall))
