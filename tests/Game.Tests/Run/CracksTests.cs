@@ -128,7 +128,8 @@ public sealed class CracksTests : RealOuting
         Enter(difficulty);
         ClearRoom();
         var striker = Dummy(Hero.Object.Position + 9 * Vector3.UnitZ).Module<MeleeWeaponCombatModule>();
-        Hero.Module<RootsModule>()._harder = 1; // he stays there
+        var roots = Hero.Module<RootsModule>();
+        (roots._harder, roots._hardestBite) = (1, 0); // he stays there
         var before = Strike();
         Hero.Module<AttributesModule>().Cracks = 4;
         Assert.InRange(before, 0.05f * _whole, 0.5f * _whole);

@@ -8,8 +8,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// From Medium on whoever stays on one spot for long takes root there: all creatures aim at him in peace, so that their blows are harder, and they come at
-/// once, rest less, and see coming what he does by himself. Nobody pays for that at once: the first blow in each room costs what it always does. A boss cannot
-/// be everywhere: in his room staying on one spot is struck by itself.
+/// once, rest less, and see coming what he does by himself. Nobody pays for that at once: the first blow in each room costs what it always does. Whoever still
+/// stays is struck by the roots themselves: else he would have the best place of a room at its door, with nobody behind him.
 /// </summary>
 internal sealed class RootsModule : BaseModule
 {
@@ -61,7 +61,6 @@ internal sealed class RootsModule : BaseModule
     internal required float _long;
 
     [Inject] internal AdventureService? _adventureService;
-    [Inject] internal MapDataModule? _mapDataModule;
 
     private AttributesModule? _life;
     private MovementModule? _feet;
@@ -100,8 +99,8 @@ internal sealed class RootsModule : BaseModule
 
     private bool IsUp => _life is not { IsAlive: false };
 
-    /// <summary>He charges a shot, or strikes somebody who cannot answer. Nobody calls that standing about.</summary>
-    private bool IsBusy => _charge is { IsAiming: true } || _eyes?.Enemy is not { } enemy
+    /// <summary>There is nobody, or he strikes somebody who cannot answer. Nobody calls that standing about.</summary>
+    private bool IsBusy => _eyes?.Enemy is not { } enemy
         || enemy.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
 
     /// <summary>It does not count before he has had the time to read it.</summary>
@@ -155,8 +154,8 @@ internal sealed class RootsModule : BaseModule
     }
 
     /// <summary>
-    /// Neither a charge that he holds, nor what somebody asks him for, nor whoever sees stars, nor the time until somebody comes or for which he lies there
-    /// counts against him, and only half of that in which he takes small steps.
+    /// Neither what somebody asks him for, nor whoever sees stars, nor the time until somebody comes or for which he lies there counts against him, and only
+    /// half of that in which he takes small steps. A charge that he holds does count: shot after shot from one spot is to win no fight.
     /// </summary>
     protected override void EachFrame()
     {
@@ -175,8 +174,7 @@ internal sealed class RootsModule : BaseModule
             TellToMove();
         else if (before >= Begins && Share < Begins)
             RunScreens.Get<CaptionController>()?.TakeBack(Words);
-        if (_mapDataModule is { CurrentRoom.Boss: true })
-            Bite();
+        Bite();
     }
 
     private void LetRead(CreatureAbilitiesModule boss) => _readsUntil = Clock.Time + Reading;

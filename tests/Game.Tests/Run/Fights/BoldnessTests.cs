@@ -101,6 +101,7 @@ public sealed class BoldnessTests : RealOuting
     public void Of_two_who_fall_while_they_are_bold_one_leaves_another_skull()
     {
         Begin(new Outing(6, GameDifficulty.Hard));
+        Hero.Module<RootsModule>().Enabled = false; // he stands there for long
         Get<MapController>().DeactivateAllTraps();
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         Host.Until(() => Living.Count(BoldnessModule.IsFighting) > 2, limit: 8);
