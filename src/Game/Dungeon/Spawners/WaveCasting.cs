@@ -58,8 +58,8 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     /// <summary>A run begins with one question at a time: what a kind does is seen before anybody does more than his kind.</summary>
     private bool IsLesson(int wave) => room.Shape == FightShape.Steps && wave < room.WavesCount - 1;
 
-    /// <summary>Beside a captain, who comes with the last wave, stands no other.</summary>
-    private bool MayBringElite(int wave) => !room.IsLeaderless && (!room.BeginsWithLeader || wave == room.WavesCount - 1);
+    /// <summary>A fight has one leader, who comes with its last wave. Only a night brings them one after the other.</summary>
+    private bool MayBringElite(int wave) => !room.IsLeaderless && (room.Night is not null || wave == room.WavesCount - 1);
 
     private CreatureQuality RollQuality(int wave)
     {

@@ -29,18 +29,25 @@ public class LastWaveTests : QuietRoom
         Assert.Distinct(waves.ConvertAll(wave => string.Join(' ', wave.Select(spawn => spawn.CreatureData.ID).Distinct().Order())));
     }
 
-    /// <summary>Also where chance makes an elite lead each wave.</summary>
+    /// <summary>There came one captain after the other, and none was remembered.</summary>
     [Theory]
     [InlineData(2, 7)]
     [InlineData(3, 8)]
     [InlineData(4, 9)]
-    public void No_two_elites_of_a_room_do_the_same(int dungeon, int room)
+    public void A_room_has_one_leader_also_where_chance_would_send_one_with_each_wave(int dungeon, int room)
     {
         Begin(new Outing(dungeon, GameDifficulty.Hard));
         Get<DungeonService>().GetDungeon(dungeon)!.Difficulties![(int)GameDifficulty.Hard].EliteSpawnChance = 100;
         GoOn(new Outing(dungeon, GameDifficulty.Hard, Room: room));
+        Assert.Single(Elites());
+    }
+
+    [Fact]
+    public void No_two_elites_of_a_night_do_the_same()
+    {
+        Begin(new Outing(1001, Room: 1));
         var deeds = Deeds();
-        Assert.Equal(3, deeds.Count);
+        Assert.InRange(deeds.Count, 2, 12);
         Assert.Distinct(deeds);
     }
 
