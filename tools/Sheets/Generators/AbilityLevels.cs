@@ -99,7 +99,7 @@ internal static class AbilityLevels
         level => Lanes(18, level, Rest(6, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2.2f)
         {
             Spread = 180, Burns = 3.6f, Turning = 30, Reach = 16, Rests = 1.3f,
-        }).Takes(.15f),
+        }).Takes(OfLamp(level)),
 
         // who has nothing but a pick, a tray or a wick throws himself behind it
         level => Charge(19, level, 6, new(5.5f, Seconds: .5f, Width: 1.1f, Aims: .75f, Damage: 1) { Rests = .9f }),
@@ -302,7 +302,7 @@ internal static class AbilityLevels
         level => Charge(58, level, 5, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: 1.7f)
         {
             MakesRounds = true, Look = Light, Rests = .4f, Reach = 16,
-        }).Takes(.14f),
+        }).Takes(OfLamp(level)),
         level => Lanes(66, level, Rest(11, level), new(Light, 1, Width: 1.6f, Aims: .8f, Damage: 1.5f)
         {
             Waves = (3, .25f), AimsAgain = true, Burns = .2f, Reach = 16, Rests = 1.4f,
@@ -335,6 +335,9 @@ internal static class AbilityLevels
 
     /// <summary>By the time that he comes on Hard each of his weights falls twice.</summary>
     private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .27f, _ => .12f };
+
+    /// <summary>On Medium he is the last of all, and on Hard more of them come together.</summary>
+    private static float OfLamp(int level) => level is > 30 and <= 50 ? .17f : .15f;
 
     /// <summary>Seconds for which each is announced.</summary>
     private static float OfFallingWeights(int level) => level switch { < 20 => 1.1f, <= Hard => 1.05f, _ => .85f };

@@ -101,7 +101,11 @@ internal static class CreatureLevels
             Fierce = level => level is >= 20 and <= 40 ? 1.5f : 1, // she is met just before level 40
         },
         new(212, "mother drill", Boss with { Health = 55, Damage = .6f }, 2.8f, 3.7f, 7.5f),
-        new(311, "steward", Boss with { Health = 48, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f) { Fierce = OnMedium },
+        new(311, "steward", Boss with { Health = 48, Damage = .67f, Coins = 10 }, 3, 2.45f, 7.5f)
+        {
+            Fierce = OnMedium,
+            Stout = level => level < 60 ? 1 : 1.13f, // whoever comes to him on Hard had him at half his health before he had laid his tables
+        },
         new(312, "last lamp", Boss with { Health = 48, Damage = .38f, Coins = 15 }, 2.6f, 1.5f, 7.5f)
         {
             Fierce = OnMedium,
@@ -127,7 +131,7 @@ internal static class CreatureLevels
     {
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
-        var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level, isBoss);
+        var health = share * c.Class.Health * Health * Curves.Tough(level) * Stamina(level, isBoss) * (c.Stout?.Invoke(level) ?? 1);
         var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.14f, 2 => 1.27f, 3 => 1.4f, _ => 1 };
         var lead = isBoss ? BossLead + BossLeadPerLevel * Math.Min(level, LastLead) + BossLeadOnHard * Math.Clamp(level - 40, 0, 20) : Lead[level / 10];
         var damage = (c.Fierce?.Invoke(level) ?? 1) * fierce * lead * c.Class.Damage * Damage * Sharp(level);
@@ -189,6 +193,9 @@ internal static class CreatureLevels
 
         /// <summary>How many times as hard it strikes on a level, beside all others.</summary>
         public Func<int, float>? Fierce { get; init; }
+
+        /// <summary>How many times as much it endures on a level.</summary>
+        public Func<int, float>? Stout { get; init; }
 
         public float Shield { get; init; }
         public (float Ratio, float Seconds) Slowdown { get; init; }
