@@ -9,6 +9,8 @@ namespace Quendal.Sheets;
 /// <summary>Packs of creatures beside the grounds that they come to.</summary>
 internal static class PlaceRules
 {
+    private const string Blade = "the blade";
+
     public static void Test(DataCheck check, GameDesignDatabase data)
     {
         foreach (var place in RunMap.Environments.Environments)
@@ -20,6 +22,7 @@ internal static class PlaceRules
         TestCompany(check, data);
         TestDemands(check, data);
         TestNews(check, data);
+        TestRhythm(check, data);
         TestQuarry(check, data);
     }
 
@@ -175,6 +178,39 @@ internal static class PlaceRules
                         check.Fail("CreaturePack", $"{Many} or more of {kind.Key.ID} come at once to {fight[0]} on {difficulty}");
             }
     }
+
+    /// <summary>
+    /// Three shots and a charged one are not to win one room after the other: most of those who come to a fight ask something else of the hero than most of
+    /// those before them did, and in each dungeon some have to be met by the blade.
+    /// </summary>
+    private static void TestRhythm(DataCheck check, GameDesignDatabase data)
+    {
+        foreach (var (place, half) in CampaignPlaces.Fights.Keys.SelectMany(place => new[] { (place, 0), (place, 1) }))
+            foreach (var difficulty in (GameDifficulty[])[GameDifficulty.Medium, GameDifficulty.Hard])
+            {
+                var fights = CampaignPlaces.Run(place, half).ConvertAll(packs => (First: packs[0], Asks: packs
+                    .SelectMany(pack => data.CreaturePacks[pack].Entries).Where(entry => entry.DifficultyMin <= difficulty && difficulty <= entry.DifficultyMax)
+                    .GroupBy(entry => Answer(entry.Creature)).MaxBy(kinds => kinds.Sum(entry => entry.Count))!.Key));
+                foreach (var (one, next) in fights.Zip(fights.Skip(1)).Where(pair => pair.First.Asks == pair.Second.Asks))
+                    check.Fail("CreaturePack", $"{one.First} and {next.First} follow each other on {difficulty}, and most ask for {one.Asks} in both");
+                if (!fights.Exists(fight => fight.Asks == Blade))
+                    check.Fail("CreaturePack", $"nobody in place {place} has to be met by the blade on {difficulty}");
+            }
+    }
+
+    /// <summary>What helps against that kind.</summary>
+    private static string Answer(CreatureData kind) => kind switch
+    {
+        { Braces: true } => Blade,
+        { Rebuffs: true } => "a shot",
+        { Shield: true } => "a way round him",
+        { MakesDemand: true } => "his own answer",
+        { Flying: true } => "patience",
+        { KeepsAway: true } => "a way to him",
+        _ when kind.Levels[0].BreakupCreature is not null => "a second blow",
+        _ when kind.Abilities.Exists(static known => known is not null) => "a step aside",
+        _ => "any blow",
+    };
 
     /// <summary>Whoever is sent to a dungeon for a creature meets it there.</summary>
     private static void TestQuarry(DataCheck check, GameDesignDatabase data)

@@ -40,6 +40,9 @@ internal class CreatureData
     /// <summary>Its thorns or plates send a careless blow of the blade back.</summary>
     public bool Rebuffs { get; set; }
 
+    /// <summary>It raises a shield whenever the hero charges a shot.</summary>
+    public bool Braces { get; set; }
+
     public ProjectileData? Projectile { get; set; }
     public int ProjectileCount { get; set; }
     public float ProjectileTargetOffset { get; set; }

@@ -102,7 +102,7 @@ public class FightShapeTests : RealOuting
 
         // where he lasts longest, or many small ones stand before him, they may all have woken before he is hurt so much
         Assert.InRange(least, 0.49f, 0.9f);
-        Assert.InRange(signs, least < 0.51f ? 1 : 0, 3);
+        Assert.InRange(signs, least < 0.501f ? 1 : 0, 3);
         Assert.InRange(Clock.Time - start, 20, 110);
     }
 

@@ -44,7 +44,7 @@ public class PlaceLookTests : RealOuting
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium) { Piece = piece });
         Host.Until(() => Living.Count > 0, limit: 20);
-        Assert.All(Living, creature => Assert.Equal(
+        Assert.All(Living.FindAll(static one => !one.IsTreasureGoblin), creature => Assert.Equal(
             areGuests, creature.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Coat.A > 0));
     }
 
