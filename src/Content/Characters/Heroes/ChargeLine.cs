@@ -68,7 +68,8 @@ internal sealed class ChargeLine : BaseModule
         _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
     }
 
-    protected override void EachFrame()
+    /// <summary>Once the hero has turned, or the circle would go round with him.</summary>
+    protected override void EachFrameLate()
     {
         var charge = _charge?.Progress.Value ?? 0;
         var whirls = _charge is { Whirls: true };

@@ -90,11 +90,8 @@ internal sealed class OutOfReachMark : BaseModule
         _hasBegun |= _eyes.Enemy is not null || Vector3.Distance(Controller.Object.Position, _foundAt) > Step;
         if (Clock.Time >= _next)
             (_marked, _next) = (Find(), Clock.Time + Interval);
-        if (_line is { IsStopped: true } && _aim is { IsFirm: true } && Clock.TotalTime >= _nextWarning)
-        {
-            _nextWarning = Clock.TotalTime + SilenceOfCharge;
-            Say(NoClearShot);
-        }
+        if (_aim is { Goal: not null, IsFirm: true } && Clock.TotalTime >= _nextWarning)
+            ExplainCharge();
 
         var between = Vector3.Zero;
         _ring.Active = _marked.OrNull() is { IsAlive: true } one && (IsTooFar || _sight.IsOutOfReach(one.Object.Position, out between));
@@ -120,6 +117,19 @@ internal sealed class OutOfReachMark : BaseModule
         if (waits && Clock.TotalTime >= _wordsFrom && (!IsTooFar || DazeModule.IsHerosTurn || Clock.TotalTime >= _idleSince + While)
             && Camera.Main?.Shows(_marked.Object.Position) == true)
             Say(IsTooFar ? TooFar : NoClearShot);
+    }
+
+    /// <summary>Whoever has chosen a captain is told who has to fall before him.</summary>
+    private void ExplainCharge()
+    {
+        var crown = _aim!.Target?.Controller.GetModule<CrownModule>();
+        if (crown is not { IsGuarded: true } && _line is not { IsStopped: true })
+            return;
+        _nextWarning = Clock.TotalTime + SilenceOfCharge;
+        if (crown is { IsGuarded: true })
+            crown.TellCover();
+        else
+            Say(NoClearShot);
     }
 
     private void LookAhead() => _isHidden = _aim?.Target is { } target && _sight.StopsChargedShots(target.Object.Position);

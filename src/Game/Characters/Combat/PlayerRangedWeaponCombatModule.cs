@@ -19,6 +19,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     private PlayerMeleeWeaponCombatModule? _meleeCombatModule;
     private ChargeAttackModule? _chargeAttackModule;
+    private PreferenceModule? _preference;
     private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
     private SparksModule? _sparks;
     private int _commonShotsCount;
@@ -39,7 +40,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _meleeCombatModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        _sparks = Controller.GetModule<SparksModule>();
+        (_sparks, _preference) = (Controller.GetModule<SparksModule>(), Controller.GetModule<PreferenceModule>());
         Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
         Listen(Controller.GetModule<SidestepModule>(), Excel, (it, h) => it.OnDodged += h, (it, h) => it.OnDodged -= h);
         Listen(Controller.GetModule<ParryModule>(), Excel, (it, h) => it.OnParried += h, (it, h) => it.OnParried -= h);
@@ -52,6 +53,10 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             || (_meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 }
                 && !TurningPointModule.Wastes(hitable)))
         && base.CanAttack(hitable);
+
+    /// <summary>What he shoots by himself flies past sleepers: they are left to the player. What has been half charged was aimed.</summary>
+    public override bool CanHit(IHitable? hitable) =>
+        base.CanHit(hitable) && !(_strength <= 1 && hitable is Character one && _preference?.LetsSleep(one) == true);
 
     /// <summary>Nobody stands too close for a shot that he has charged: an elite is not shoved away.</summary>
     public override bool IsInMinAttackRange(Vector3 position) =>

@@ -36,9 +36,10 @@ public sealed class AimChoiceTests : HeroOuting
 
     /// <summary>He stands at his elbow, or before the last of his guard. Once that has fallen he is the one.</summary>
     [Theory]
-    [InlineData(1.5f, 90)]
-    [InlineData(3, 0)]
-    public void No_shot_is_wasted_on_a_captain_while_his_last_guard_is_in_reach(float distance, float aside)
+    [InlineData(1.5f, -90, false)]
+    [InlineData(3, 0, false)]
+    [InlineData(3, 45, true)]
+    public void A_shot_goes_to_a_captains_last_guard_unless_the_player_chooses_him_and_is_told_that_it_is_of_no_use(float distance, float aside, bool points)
     {
         var waves = BeginFight(3, FightShape.Captain);
         LeaveNothingToChance();
@@ -57,19 +58,25 @@ public sealed class AimChoiceTests : HeroOuting
         Stay(1);
         Assert.Equal((guard, guard), (aim.Target, shotAt));
 
-        // whoever asks for him all the same is told why the line stays
         var isTold = false;
         captain.Module<CrownModule>().OnCovered += () => isTold = true;
-        var side = (captain.Object.Position - guard.Object.Position) with { Y = 0 };
-        var key = MathF.Abs(side.X) > MathF.Abs(side.Z) ? side.X > 0 ? Key.D : Key.A : side.Z > 0 ? Key.W : Key.S;
-        Devices.Of(key).IsPressed = true;
-        Stay(0.1f);
-        Devices.Of(key).IsPressed = false;
+        if (points)
+            Devices.MousePosition = Project(captain.Object.Position);
+        else
+            Tap((captain.Object.Position - guard.Object.Position) with { Y = 0 });
         Stay(0.3f);
-        Assert.Equal((guard, true), (aim.Target, isTold));
+        Assert.Equal((captain, true), (aim.Target, isTold));
         Kill(guard);
         Stay(1.5f);
         Assert.Equal(captain, aim.Target);
+
+        void Tap(Vector3 side)
+        {
+            var key = MathF.Abs(side.X) > MathF.Abs(side.Z) ? side.X > 0 ? Key.D : Key.A : side.Z > 0 ? Key.W : Key.S;
+            Devices.Of(key).IsPressed = true;
+            Stay(0.1f);
+            Devices.Of(key).IsPressed = false;
+        }
 
         void Stay(float seconds)
         {
@@ -103,6 +110,25 @@ public sealed class AimChoiceTests : HeroOuting
         }
 
         Assert.Equal(caller, Hero.Module<ChargeAimModule>().Target);
+    }
+
+    /// <summary>He shot at somebody behind them, and the surprise was gone.</summary>
+    [Fact]
+    public void What_the_hero_shoots_by_himself_wakes_no_sleeper_on_its_way_but_half_a_charge_does()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var (sleeper, other) = (Fixed(Hero.Object.Position + way * 2.5f), Fixed(Hero.Object.Position + way * 4.5f));
+        sleeper.Module<RestModule>().Rest();
+        var whole = (sleeper.Health(), other.Health());
+        Host.Until(() => other.Health() < whole.Item2, limit: 3);
+        Assert.Equal(whole.Item1, sleeper.Health());
+        Kill(other);
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(static () => Hero.Module<ChargeAttackModule>().Progress.Value > 0.7f, limit: 3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => sleeper.Health() < whole.Item1, limit: 2);
     }
 
     /// <summary>An elite stands to his left and a small one to his right, where he steps: out of some blow, and not for the sake of the shot.</summary>

@@ -65,12 +65,12 @@ public sealed class ChargeAimTests : HeroOuting
             Assert.Equal(big, aim.Target);
     }
 
-    /// <summary>He has pointed at somebody far off, just now or a while ago, and charges by key; another one touches him, or is about to strike him.</summary>
+    /// <summary>Another one touches him, or is about to strike him. A hand that walks and has long left the mouse no longer points with it.</summary>
     [Theory]
     [InlineData(2, 1.4f, true)]
     [InlineData(2, 3, true)]
-    [InlineData(0, 1.4f, false)]
-    public void A_mouse_at_rest_is_forgotten_while_somebody_presses_him(float rested, float distance, bool isForgotten)
+    [InlineData(7, 1.4f, false)]
+    public void Whoever_the_mouse_lies_on_is_meant_though_somebody_else_presses_him(float rested, float distance, bool isMeant)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -79,14 +79,17 @@ public sealed class ChargeAimTests : HeroOuting
         var far = Dummy(Hero.Object.Position + way * 6);
         Devices.MousePosition = Project(far.Object.Position);
         Wait(rested);
+        Devices.Of(Key.W).IsPressed = true;
+        Wait(0.05f);
+        Devices.Of(Key.W).IsPressed = false;
         var near = Tame(Outing.Summon(Stumpwarden, Hero.Object.Position - way * distance));
         near.Module<AttributesModule>().Hits.Value = near.Module<AttributesModule>().Hits.MaxValue = 1e5f;
         if (distance > 2)
             near.Module<MeleeWeaponCombatModule>().Attack(Hero);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.5f);
-        Assert.Equal(isForgotten ? near : far, Hero.Module<ChargeAimModule>().Target);
-        Devices.MousePosition = Project(far.Object.Position + way * 0.8f);
+        Assert.Equal(isMeant ? far : near, Hero.Module<ChargeAimModule>().Target);
+        Devices.MousePosition = Project(far.Object.Position + Vector3.UnitY);
         Wait(0.5f);
         Assert.Equal(far, Hero.Module<ChargeAimModule>().Target);
     }
@@ -513,9 +516,10 @@ public sealed class ChargeAimTests : HeroOuting
     /// <summary>Four stand in a heap close by. Also without sparks, when it ends in the first of them.</summary>
     [Theory]
     [InlineData(5.5f, -20, true)]
-    [InlineData(6.5f, 45, false)] // behind them
-    [InlineData(11, -20, false)]
-    public void A_shot_charged_by_key_is_meant_for_a_tough_one_in_reach_and_sight_or_else_for_the_heap(float distance, float aside, bool isMeant)
+    [InlineData(6.5f, 45, true)] // behind them
+    [InlineData(9, -20, true)]
+    [InlineData(13, -20, false)]
+    public void A_shot_charged_by_key_is_meant_for_a_tough_one_as_far_as_its_line_is_seen_or_else_for_the_heap(float distance, float aside, bool isMeant)
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -544,11 +548,12 @@ public sealed class ChargeAimTests : HeroOuting
         LeaveNothingToChance();
         var way = StandBeforeLane();
         var (here, aim, beyond) = (Hero.Object.Position, Hero.Module<ChargeAimModule>(), Hero.Module<BaseEnemyModule>().Reach + 0.5f);
-        var (first, wounded, elite) = (hasBegun ? At(3, 55) : null, At(4, 35), At(beyond, 0, CreatureQuality.Elite));
+        var (first, wounded) = (hasBegun ? At(3, 55) : null, At(4, 35));
         wounded.Module<AttributesModule>().Hits.Value = 300;
         Devices.Of(Key.Space).IsPressed = hasBegun;
         Wait(0.5f);
         Assert.Equal(first, aim.Target);
+        var elite = At(beyond, 0, CreatureQuality.Elite);
         wounded.Module<DazeModule>().Stumble(10);
         elite.Module<DazeModule>().Stumble(10);
         if (first is not null)

@@ -477,7 +477,7 @@ public sealed class ChargedShotTests : HeroOuting
         static InjuryController? Find(string text) => World.All<InjuryController>().Find(entry => entry.Object.ActiveInScene && entry.Value.Value == text);
     }
 
-    /// <param name="strikes">Somebody before the one he points at, who is hidden. By key it is meant for whoever can be struck.</param>
+    /// <param name="strikes">Somebody before the one he points at, who is hidden.</param>
     [Theory]
     [InlineData(6, true, false, "No clear shot")]
     [InlineData(6, true, true, null)]
@@ -493,7 +493,7 @@ public sealed class ChargedShotTests : HeroOuting
         if (strikes)
         {
             Devices.MousePosition = Project(target.Object.Position);
-            target = Place(2);
+            Place(2);
         }
 
         if (isHidden)

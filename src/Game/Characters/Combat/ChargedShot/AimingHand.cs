@@ -18,11 +18,8 @@ internal sealed class AimingHand
     /// <summary>Where in the window, in pixels from its lower left corner.</summary>
     public Vector2 Place { get; private set; } = Input.MousePosition;
 
-    /// <summary>Whether he has left the mouse alone since then.</summary>
-    public bool HasRestedSince(float time) => _leavesMouse - OnTheMouse < time;
-
-    /// <summary>Whether he has just chosen another way. Call it each frame, with where he steers.</summary>
-    public bool HasTurned(Vector3 steering)
+    /// <summary>Whether he has just pointed somewhere else. Call it each frame, with where he steers.</summary>
+    public bool HasPointed(Vector3 steering)
     {
         var hasSteered = steering != default && (_steered == default || Turn.Angle(steering, _steered) >= StickTremble);
         if (hasSteered || steering == default)
@@ -36,7 +33,7 @@ internal sealed class AimingHand
 
         var pointed = Points;
         Points = Clock.Time < _leavesMouse || (Points && !hasSteered);
-        return Points ? hasPointed || !pointed : hasSteered;
+        return Points && (hasPointed || !pointed);
     }
 
     /// <summary>To where the mouse points.</summary>

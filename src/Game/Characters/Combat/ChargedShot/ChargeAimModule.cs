@@ -6,12 +6,9 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Chooses, while the hero charges, where his shot will go, and meets whoever walks. A shot charged with the mouse flies where that points, and is helped by
-/// no more than a few degrees to whoever is under it or right beside its line. By keys and pads it begins with a tough one in reach, or else with the line
-/// near him that does the most harm, and stays with the one whom it is meant for until he falls or hides for good, whoever else comes to bite him and wherever
-/// the hero walks. Only a tapped way turns it, to the next one on that side, or somebody who attacks, away from one who sleeps or stands behind a railing. What
-/// it shows as he lets go is settled; but no such shot is wasted on somebody who has fallen, or on a stone that he has gone behind, while another one stands in
-/// the open.
+/// Whom a charged shot is meant for: the captain, unless the player points at somebody else or taps his way. Where no tough one is awake in the open it begins
+/// with the line near the hero that does the most harm. It stays with the one it has until he falls; only from somebody whom the player has not chosen it turns
+/// away if nothing can strike him any more. Whoever charges with the mouse aims freely, and is helped by no more than a few degrees.
 /// </summary>
 internal sealed class ChargeAimModule : BaseModule
 {
@@ -20,22 +17,11 @@ internal sealed class ChargeAimModule : BaseModule
 
     private const float Interval = 0.1f;
 
-    /// <summary>
-    /// A mouse that has not been moved for so many seconds before the charge, nor since, is forgotten while somebody presses him, or if it lies on nobody.
-    /// </summary>
-    private const float AtRest = 1;
-
-    /// <summary>How much of a body counts under the mouse, from its middle: the stars over a boss belong to him, too.</summary>
+    /// <summary>How much of a tough one counts under the mouse, from his middle: the stars over a boss belong to him, too.</summary>
     private const float WithStars = 1.6f;
 
     /// <summary>How near to the point on the floor the edge of a thing or a creature must be that he points at, in metres.</summary>
     private const float UnderTheMouse = 0.5f;
-
-    /// <summary>Degrees to either side of the chosen line in which it follows those it is meant for.</summary>
-    private const float Bunch = 20;
-
-    /// <summary>From that share of a charge on the mouse keeps its say.</summary>
-    private const float Settled = 0.6f;
 
     /// <summary>Whoever has let go so many full charges needs no lesson in it.</summary>
     private const int Practice = 12;
@@ -48,9 +34,6 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>So near to its goal a shot strikes it.</summary>
     private const float Body = 0.6f;
 
-    /// <summary>So many times as much the line is worth to the one it is meant for: it stays with him.</summary>
-    private const float Faithful = 100;
-
     /// <summary>How quickly the line follows whoever walks another way: not each of his steps.</summary>
     private const float Calm = 12;
 
@@ -59,6 +42,9 @@ internal sealed class ChargeAimModule : BaseModule
 
     /// <summary>The most degrees by which the line leaves the mouse for somebody's sake, and how many a second.</summary>
     private const float Help = 6, HelpPace = 45;
+
+    /// <summary>Degrees to either side of a mouse that charges in which somebody is found.</summary>
+    private const float BesideMouse = 8;
 
     /// <summary>
     /// How near to the edge of a body a shot still strikes it, in metres; and how far from its middle, as a share of its radius, the line leads to one that he
@@ -69,15 +55,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Degrees beside the way that he taps in which the next one may stand, seen from the one who was meant; half of them from himself.</summary>
     private const float Sideways = 65;
 
-    /// <summary>
-    /// Degrees to either side of the last line, or of the mouse, in which the next target is found, the first that hold one. A mouse is exact: who aims ahead
-    /// of a runner must not be drawn back to it.
-    /// </summary>
-    private static readonly float[] AsideOfLine = [25, 50], AsideOfMouse = [8, 25, 60];
-
     internal required LineOfSight _sight;
 
-    private readonly List<Character> _around = [];
+    private readonly List<Character> _around = [], _tough = [];
     private readonly List<Collider> _things = [];
     private readonly AimingHand _hand = new();
     private readonly TappedWay _tap = new();
@@ -86,16 +66,15 @@ internal sealed class ChargeAimModule : BaseModule
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
     private ShotLine _line;
-    private Vector3 _walk, _ahead, _meant, _pointed;
+    private Vector3 _walk, _meant, _pointed;
     private Vector3? _shown;
     private MapObject? _thing;
     private ChargeControllerModule? _button;
-    private Character? _tapped;
     private bool _isLetGo, _turns, _hasPicked;
-    private bool _isMouseForgotten, _isCharging, _isAsked, _isByMouse, _isUnderMouse;
-    private float _next, _began, _help, _seenAt;
+    private bool _isCharging, _hasPointed, _isChosen, _isByMouse, _isUnderMouse;
+    private float _next, _help, _seenAt;
 
-    /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is chosen only if all are.</summary>
+    /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is meant only if all are, or if the player has chosen him.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
 
     /// <summary>
@@ -110,22 +89,15 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>The line is still on its way to those whom the shot is meant for: if he lets go now, it leaves once it is there.</summary>
     public bool TurnsBack => _isCharging && !_isByMouse && (_turns || IsLost);
 
-    /// <summary>
-    /// If something stops the line, it stays so: he points there himself, or nobody can be struck. Else it turns in a moment to somebody in the open.
-    /// </summary>
-    public bool IsFirm => _isByMouse || _line.Worth <= 0;
+    /// <summary>If something stops the line, it stays so: he has chosen that one himself, or nobody can be struck. Else it turns in a moment.</summary>
+    public bool IsFirm => _isByMouse || (!HasFallen && (_isChosen || _line.Worth <= 0));
 
     /// <summary>The line still leads to whoever has just fallen, or has gone behind a stone.</summary>
     private bool IsLost => !IsFirm && (HasFallen || (_shown is { } way && IsStopped(way, out _)));
 
     private bool HasFallen => _thing is null && _line.Target is not null && Target is null;
 
-    /// <summary>He points with the mouse, and means it.</summary>
-    private bool Points => _hand.Points && !_isMouseForgotten;
-
-    private bool IsSettled => _charge is { Progress.Value: >= Settled } or { IsChargeAttackRequested: true };
-
-    /// <summary>A barrel or a crate under his mouse, which comes before everybody.</summary>
+    /// <summary>A barrel or a crate that he has pointed at.</summary>
     private MapObject? Thing => IsTarget(_thing.OrNull()) ? _thing : null;
 
     public override void Initialize()
@@ -142,19 +114,19 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>How many metres the shot flies that way before it is spent on those it strikes.</summary>
     public float Flight(Vector3 ahead, out bool comesBack) => _forecast.Flight(ahead, out comesBack);
 
-    /// <summary>Whether a shot that way ends at something before it strikes anybody.</summary>
-    /// <param name="free">Metres up to there.</param>
+    /// <summary>Whether a shot that way would hurt nobody: it ends at something before, or at a target whom others or a shield cover.</summary>
+    /// <param name="free">Metres up to where something solid stands.</param>
     public bool IsStopped(Vector3 way, out float free)
     {
         var ahead = Turn.Unit(way);
         free = _sight.FreeWay(ahead, Near);
-        return free < Math.Min(way.Length(), Near) - Body && !_forecast.Strikes(ahead, free);
+        return (free < Math.Min(way.Length(), Near) - Body || IsCovered(way)) && !_forecast.Strikes(ahead, free);
     }
 
     protected override void EachFrame()
     {
         var steering = _steering?.Direction ?? default;
-        _isAsked |= _hand.HasTurned(steering);
+        _hasPointed |= _hand.HasPointed(steering);
         _tap.Follow(steering, _isCharging);
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
@@ -166,24 +138,10 @@ internal sealed class ChargeAimModule : BaseModule
         {
             _next = Clock.Time + Interval;
             _isByMouse = Input.SecondaryHeld || (wasCharging && _isByMouse);
+            var before = _line.Target;
             LookAround();
-            _began = wasCharging ? _began : Clock.Time;
-            _isMouseForgotten = !_isByMouse && _hand.HasRestedSince(_began - AtRest)
-                && ((_isMouseForgotten && wasCharging)
-                    || (!IsSettled && (_forecast.IsPressed || UnderPointer.Creature(_hand.Place, _around, WithStars) is null)));
-
-            // whoever walks under a mouse at rest is not meant
-            var rests = wasCharging && !_isByMouse && !_isAsked && Target is not null;
-            var (pointed, before) = (FindPointed(UnderPointer.Whole), _line.Target);
-            pointed = rests && pointed != before ? null : pointed;
-            _thing = pointed is null && !rests ? FindThing() : null;
-            pointed ??= rests ? null : FindPointed(WithStars);
-            if (!_isByMouse && pointed is not null && !_forecast.Reaches(pointed))
-                pointed = null;
-            _isUnderMouse = pointed is not null || _thing is not null;
-            _line = pointed is not null ? new ShotLine(pointed, 0, 1) : Choose(wasCharging);
-            _isAsked = false;
-            Teach(hasPicked: wasCharging && ((_isUnderMouse && _line.Target != before) || _tapped is not null));
+            Choose(wasCharging);
+            _hasPointed = false;
             if (_line.Target is { } target && (target != before || !wasCharging))
                 _walk = ShotForecast.VelocityOf(target);
         }
@@ -195,7 +153,7 @@ internal sealed class ChargeAimModule : BaseModule
         if (isLeaving && HasFallen && !IsFirm)
         {
             LookAround();
-            _line = Choose(hasChosen: true);
+            ChooseAnew();
             _shown = FindWay() ?? _shown;
         }
 
@@ -203,6 +161,10 @@ internal sealed class ChargeAimModule : BaseModule
             _shown = !_isCharging ? null : _isByMouse ? HelpMouse(FindWay(), wasCharging) : FindWay() is { } way ? TurnTo(way) : null;
         _eyes?.Aimed = _isCharging || isLeaving ? Target : null;
     }
+
+    /// <summary>A mirror does not stop the shot, but sends it back.</summary>
+    private bool IsCovered(Vector3 way) =>
+        Target is { } target && Immunity.ToChargedShots(target, way) && target.Controller.GetModule<ShotsTurnedBack>() is null;
 
     /// <summary>From the hero to where the shot will meet whom or what it is meant for.</summary>
     private Vector3? FindWay()
@@ -246,14 +208,51 @@ internal sealed class ChargeAimModule : BaseModule
         return Vector3.Transform(pointed, Turn.ByYaw(_help));
     }
 
-    private Character? FindPointed(float part) => Points ? UnderPointer.Creature(_hand.Place, _around, part) : null;
+    /// <summary>What his mouse lies on comes first as he begins and whenever he moves it: whoever only walks under it is not meant.</summary>
+    private void Choose(bool hasBegun)
+    {
+        var points = _hand.Points && (_isByMouse || _hasPointed || !hasBegun);
+        var chosen = _tap.Way != default ? NextOn(_tap.Way) : points ? FindPointed() : null;
+        var thing = chosen is null && points ? FindThing() : null;
+        _isUnderMouse = points && (chosen is not null || thing is not null);
+        if (chosen is not null || thing is not null)
+        {
+            Teach(hasPicked: hasBegun && chosen != Target);
+            (_isChosen, _thing, _line) = (true, thing, chosen is null ? default : _forecast.LineTo(chosen));
+            return;
+        }
+
+        Teach(hasPicked: false);
+        if (_isByMouse)
+            (_thing, _line) = (null, _forecast.Best(PointedWay, BesideMouse, Target, UnderTheMouse));
+        else if (!hasBegun || !StaysWithTarget())
+            ChooseAnew();
+    }
+
+    private void ChooseAnew() => (_isChosen, _thing, _line) = (false, null, _forecast.Begin(_eyes?.Reach ?? 0, Controller.Object.Forward, Target));
+
+    private bool StaysWithTarget()
+    {
+        if (Target is not { } target)
+            return Thing is not null;
+        if (!_isChosen && _forecast.Yields(target))
+            return false;
+        var line = _forecast.LineTo(target, _line.Aside);
+        if (line.Worth > 0)
+            _seenAt = Clock.Time;
+        if (line.Worth > 0 || _isChosen)
+            _line = line;
+        return line.Worth > 0 || _isChosen || (!_isLetGo && Clock.Time < _seenAt + Patience);
+    }
+
+    /// <summary>Of several a tough one: a shot at him goes through those before him, or ends there.</summary>
+    private Character? FindPointed() =>
+        UnderPointer.Creature(_hand.Place, _tough, WithStars) ?? UnderPointer.Creature(_hand.Place, _around, UnderPointer.Whole);
 
     private static bool IsTarget(MapObject? thing) => thing is IHitable target && target.CanBeHit(null);
 
     private MapObject? FindThing()
     {
-        if (!Points)
-            return null;
         Physics.Overlap(Controller.Object.Position + PointedWay, UnderTheMouse, Layers.All, _things);
         foreach (var collider in _things)
             if (collider.Object.Get<MapObject>() is { } thing && IsTarget(thing) && !_sight.StopsShots(thing.Object.Position))
@@ -264,47 +263,13 @@ internal sealed class ChargeAimModule : BaseModule
     private void LookAround()
     {
         _around.Clear();
+        _tough.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
+        foreach (var one in _around)
+            if (ShotForecast.IsTough(one))
+                _tough.Add(one);
         _forecast.Look(_around);
-    }
-
-    private ShotLine Choose(bool hasChosen)
-    {
-        if (_isByMouse)
-            return _forecast.Best(PointedWay, AsideOfMouse[0], Target, UnderTheMouse);
-        var line = Points ? ChooseByMouse(hasChosen) : ChooseBySteps(hasChosen);
-        return line.Target is null ? new ShotLine(_forecast.Nearest(), 0, 0) : line;
-    }
-
-    /// <summary>He charges by key and points with the mouse.</summary>
-    private ShotLine ChooseByMouse(bool hasChosen)
-    {
-        if (hasChosen && !_isAsked && Kept() is { Worth: > 0 } kept)
-            return kept;
-        foreach (var degrees in AsideOfMouse)
-            if (_forecast.Best(PointedWay, degrees, Target) is { Worth: > 0 } found)
-                return found;
-        return BestOfAll();
-    }
-
-    /// <summary>It stays with the one it was meant for, and then goes to a tough one or to whoever was beside him.</summary>
-    private ShotLine ChooseBySteps(bool hasChosen)
-    {
-        if (!hasChosen || _line.Target is not { } target)
-            return BestOfAll();
-        if (_tap.Way != default && NextOn(_tap.Way) is { Worth: > 0 } next)
-        {
-            _tapped = next.Target;
-            return next;
-        }
-
-        if (target != _tapped && _forecast.Yields(target))
-            return BestOfAll();
-        var line = Kept();
-        if (line.Worth > 0 && line.Target == target)
-            return line;
-        return _forecast.ToTough(_eyes?.Reach ?? 0) is { Worth: > 0 } tough ? tough : line.Worth > 0 ? line : Beside();
     }
 
     /// <summary>Whoever has somebody to choose is told how while he charges, until he has done it.</summary>
@@ -327,53 +292,21 @@ internal sealed class ChargeAimModule : BaseModule
     }
 
     /// <summary>Whoever stands there seen from the hero; if that is the one who is meant already, or nobody, the nearest one on that side of him.</summary>
-    private ShotLine NextOn(Vector3 side)
+    private Character? NextOn(Vector3 side)
     {
         var here = Controller.Object.Position;
         var there = Target?.Object.Position ?? here;
         var next = Target is null || Turn.Angle(side, there - here) > Sideways / 2 ? NearestOn(side, here, Sideways / 2) : null;
-        next ??= NearestOn(side, there, Sideways);
-        return next is null ? default : _forecast.Best(next.Object.Position - here, Bunch, next, custom: Faithful);
+        return next ?? NearestOn(side, there, Sideways);
     }
 
-    /// <summary>A captain on that side whom others cover says so: nobody thinks that the tap was not heard.</summary>
     private Character? NearestOn(Vector3 side, Vector3 from, float degrees)
     {
         var (nearest, least) = (default(Character), float.MaxValue);
         foreach (var one in _around)
-        {
-            var way = (one.Object.Position - from) with { Y = 0 };
-            if (one == Target || Turn.Angle(side, way) > degrees)
-                continue;
-            if (!_forecast.Reaches(one))
-                one.Controller.GetModule<CrownModule>()?.TellCover();
-            else if (way.Length() < least)
+            if ((one.Object.Position - from) with { Y = 0 } is var way && way.Length() < least && one != Target && one.IsAlive
+                && Turn.Angle(side, way) <= degrees && _forecast.IsInTheOpen(one))
                 (nearest, least) = (one, way.Length());
-        }
-
         return nearest;
-    }
-
-    /// <summary>Those he aimed at are dead, hidden or shielded: the nearest line that strikes somebody.</summary>
-    private ShotLine Beside()
-    {
-        foreach (var degrees in AsideOfLine)
-            if (_forecast.Best(_ahead, degrees, Target) is { Worth: > 0 } found)
-                return found;
-        return BestOfAll();
-    }
-
-    private ShotLine BestOfAll() => _forecast.Begin(_eyes?.Reach ?? 0, Controller.Object.Forward, Target);
-
-    /// <summary>The best line through those that the last one was meant for, also for a moment in which nothing can strike them.</summary>
-    private ShotLine Kept()
-    {
-        if (Target is { } target)
-            _ahead = (target.Object.Position - Controller.Object.Position) with { Y = 0 };
-        var kept = _forecast.Best(_ahead, Bunch, Target, custom: Faithful);
-        if (kept.Target == Target && kept.Worth > 0)
-            _seenAt = Clock.Time;
-        var isHidden = Target is not null && kept.Target != Target;
-        return isHidden && !_isLetGo && Clock.Time < _seenAt + Patience ? _line : kept;
     }
 }

@@ -10,7 +10,7 @@ namespace Quendal.Characters;
 internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerChargeRangedWeaponCombatModule? bow, SparksModule? sparks)
 {
     /// <summary>So much more the line is worth that he sees already: it does not jump between equals.</summary>
-    public const float Custom = 1.15f;
+    private const float Custom = 1.15f;
 
     /// <summary>Half the width in which a shot strikes for certain.</summary>
     private const float ShotRadius = 0.3f;
@@ -51,14 +51,11 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Whoever stands so many metres farther off than the nearest is still near the hero.</summary>
     private const float Span = 3;
 
-    /// <summary>The degrees between two ways that lead to one body, and how much the line counts that strikes the very one it is meant for.</summary>
-    private const float OneWay = 1, Meant = 100;
-
     /// <summary>How many times as much a line to sleepers is worth whom the hero faces, and within how many degrees he does.</summary>
     private const float Faced = 1.5f, BeforeHim = 35;
 
-    /// <summary>So many metres nearer whoever seems who comes before the others.</summary>
-    private const float First = 100;
+    /// <summary>He comes before all others.</summary>
+    private const int Boss = 4;
 
     /// <summary>Nearer than so many times its radius a body is struck in its middle only: at its edge one step would be enough to be missed.</summary>
     private const float Broad = 4;
@@ -82,7 +79,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         foreach (var one in around)
             if (one.IsAlive)
             {
-                var (now, then) = ((one.Object.Position - hero.Position) with { Y = 0 }, WayTo(one, VelocityOf(one)));
+                var (now, then) = (WayNow(one), WayTo(one, VelocityOf(one)));
                 _bodies.Add(new Body(one, now, then, WorthOf(one, then)));
             }
 
@@ -100,7 +97,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
 
     /// <summary>He sleeps or stands behind a railing, and somebody nearer comes for the hero: any player would mean that one.</summary>
     public bool Yields(Character one) =>
-        one is not EnemyCharacter { Boss: true } && ((one.Object.Position - hero.Position) with { Y = 0 }).Length() > _attacked && !Attacks(one);
+        one is not EnemyCharacter { Boss: true } && WayNow(one).Length() > _attacked && !Attacks(one);
 
     /// <summary>None for whoever is flung: he is no longer on that way by then.</summary>
     public static Vector3 VelocityOf(Character one) => IsFlung(one) ? default : PaceOf(one);
@@ -133,61 +130,23 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return then.Length() < Arm || Vector3.Dot(then, way) <= 0 ? way : then;
     }
 
-    /// <summary>
-    /// The line that a charge begins with: to a tough one, or else the best one near the hero, and never one across the room past somebody who stands close.
-    /// Where all sleep those are meant whom he faces, unless the surprise strikes many more elsewhere.
-    /// </summary>
+    /// <summary>The line that a charge begins with: to a tough one, or else the best one. If nothing can strike anybody, it leads to the nearest.</summary>
     /// <param name="last">Whom the last one was meant for.</param>
     public ShotLine Begin(float reach, Vector3 facing, Character? last)
     {
-        if (ToTough(reach) is { Worth: > 0 } tough)
-            return tough;
-        var (nearest, isAnyAsleep) = (default(Body), false);
-        foreach (var body in _bodies)
-        {
-            if (!IsInSight(body))
-                continue;
-            if (Sleeps(body.One))
-                isAnyAsleep = true;
-            else if (nearest.One is null)
-                nearest = body;
-        }
-
-        if (nearest.One is not null && (!isAnyAsleep || nearest.Now.Length() <= reach))
-            return Best(default, 180, last, farthest: nearest.Now.Length() + Span);
-        var (faced, most) = (isAnyAsleep ? Best(facing, BeforeHim, last) : default, Best(default, 180, last));
-        return faced.Worth * Faced > most.Worth ? faced : most;
-    }
-
-    /// <summary>
-    /// To a boss, or to the tough one in reach: the one who has just been found to need it before others, and then whoever is open to it, also from farther
-    /// off.
-    /// </summary>
-    public ShotLine ToTough(float reach)
-    {
-        var (tough, least) = (default(Body), float.MaxValue);
-        foreach (var body in _bodies)
-        {
-            var (isBoss, isOpen, distance) = (body.One is EnemyCharacter { Boss: true }, IsOpen(body.One), body.Now.Length());
-            if ((!isBoss && distance > (isOpen ? ChargeAimModule.Near : reach)) || !IsTough(body.One) || Sleeps(body.One) || Yields(body.One)
-                || !IsInSight(body))
-                continue;
-            distance -= isBoss || body.One.Controller.GetModule<CrownModule>() is { NeedsCharge: true } ? First : isOpen ? ChargeAimModule.Near : 0;
-            if (distance < least)
-                (tough, least) = (body, distance);
-        }
-
-        return tough.One is null ? default : LineTo(tough);
+        var line = ToTough();
+        if (line.Target is null)
+            line = ToOthers(reach, facing, last);
+        return line.Target is null && _bodies.Count > 0 ? new ShotLine(_bodies[0].One, 0, 0) : line;
     }
 
     /// <summary>The line that does the most harm.</summary>
     /// <param name="way">Only at those who stand there now, give or take so many degrees.</param>
     /// <param name="current">Whom the line is meant for now.</param>
     /// <param name="beside">Or so near to the end of <paramref name="way"/>.</param>
-    /// <param name="custom">So many times as much the line to <paramref name="current"/> is worth.</param>
     /// <param name="farthest">Nobody is meant who stands so many metres off.</param>
     public ShotLine Best(
-        Vector3 way, float degrees, Character? current, float beside = float.NegativeInfinity, float custom = Custom, float farthest = float.PositiveInfinity)
+        Vector3 way, float degrees, Character? current, float beside = float.NegativeInfinity, float farthest = float.PositiveInfinity)
     {
         var best = default(ShotLine);
         foreach (var body in _bodies)
@@ -201,7 +160,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
                 if (aside != 0 && body.Then.Length() < Broad * body.One.HitableRadius)
                     continue;
                 var ahead = Turn.Unit(body.Then + Aside(body.One, body.Then, aside));
-                var share = (body.One == current ? custom : 1) * (aside == 0 ? Custom : 1);
+                var share = (body.One == current ? Custom : 1) * (aside == 0 ? Custom : 1);
                 if (Worth(ahead, float.PositiveInfinity) * share <= best.Worth)
                     continue;
 
@@ -215,35 +174,27 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return best;
     }
 
-    /// <summary>Whether somebody presses the hero.</summary>
-    public bool IsPressed
-    {
-        get
-        {
-            foreach (var body in _bodies)
-                if (Presses(body.One))
-                    return true;
-            return false;
-        }
-    }
-
-    /// <summary>Whether he is near enough to bite the hero, or is about to strike him.</summary>
-    public bool Presses(Character? one) => one is not null && Presses(one, ((one.Object.Position - hero.Position) with { Y = 0 }).Length());
-
-    /// <summary>Whether a shot hurts that one, and no wall stops it before.</summary>
-    public bool Reaches(Character one)
+    /// <summary>To that very one. It is worth nothing if he is not hurt.</summary>
+    /// <param name="aside">How far beside his middle it may pass, if he is not too near for that.</param>
+    public ShotLine LineTo(Character one, float aside = 0)
     {
         var way = WayTo(one, VelocityOf(one));
-        return !Immunity.ToChargedShots(one, way) && way.Length() <= sight.FreeWay(Turn.Unit(way), ChargeAimModule.Farthest) + Skin;
+        if (way.Length() < Broad * one.HitableRadius)
+            aside = 0;
+        var ahead = Turn.Unit(way + Aside(one, way, aside));
+        var free = sight.FreeWay(ahead, ChargeAimModule.Farthest) + Skin;
+        return new ShotLine(one, aside, Immunity.ToChargedShots(one, way) || way.Length() > free ? 0 : Worth(ahead, free));
+    }
+
+    /// <summary>Whether no wall stands between them.</summary>
+    public bool IsInTheOpen(Character one)
+    {
+        var way = WayTo(one, VelocityOf(one));
+        return way.Length() <= sight.FreeWay(Turn.Unit(way), ChargeAimModule.Farthest) + Skin;
     }
 
     /// <summary>Whether there are several whom a shot would hurt.</summary>
     public bool HasChoice => _bodies.FindIndex(IsWorthIt) is >= 0 and var first && _bodies.FindIndex(first + 1, IsWorthIt) > 0;
-
-    public bool IsAnybodyWithin(float metres) => _bodies.Count > 0 && _bodies[0].Now.Length() < metres;
-
-    /// <summary>Also behind a wall.</summary>
-    public Character? Nearest() => _bodies.Count > 0 ? _bodies[0].One : null;
 
     public static Vector3 Aside(Character one, Vector3 way, float share) => Turn.Unit(new Vector3(way.Z, 0, -way.X)) * (one.HitableRadius * share);
 
@@ -269,11 +220,52 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Whether it strikes somebody that way within so many metres.</summary>
     public bool Strikes(Vector3 ahead, float free) => Worth(ahead, free + Skin) > 0;
 
-    private ShotLine LineTo(Body one) => Best(one.Now, OneWay, one.One, custom: Meant);
+    /// <summary>
+    /// To a boss, or to a tough one who is awake and as near as a line is seen, whoever stands before him: first to whom the player is told to strike, then to
+    /// the leader of the room, then to the nearest.
+    /// </summary>
+    private ShotLine ToTough()
+    {
+        var (tough, most) = (default(ShotLine), 0);
+        foreach (var body in _bodies)
+            if (RankOf(body.One) is var rank && rank > most && (rank == Boss || body.Now.Length() <= ChargeAimModule.Near)
+                && LineTo(body.One) is { Worth: > 0 } line)
+                (tough, most) = (line, rank);
+        return tough;
+    }
+
+    private static int RankOf(Character one) =>
+        one is not EnemyCharacter creature || !IsTough(one) || Sleeps(one) ? 0 : creature.Boss ? Boss : IsOpen(one) ? 3 : creature.LeadsTheRoom ? 2 : 1;
+
+    /// <summary>
+    /// The best line near the hero, and never one across the room past somebody who stands close. Where all sleep those are meant whom he faces, unless the
+    /// surprise strikes many more elsewhere.
+    /// </summary>
+    private ShotLine ToOthers(float reach, Vector3 facing, Character? last)
+    {
+        var (nearest, isAnyAsleep) = (default(Body), false);
+        foreach (var body in _bodies)
+        {
+            if (!IsInSight(body))
+                continue;
+            if (Sleeps(body.One))
+                isAnyAsleep = true;
+            else if (nearest.One is null)
+                nearest = body;
+        }
+
+        if (nearest.One is not null && (!isAnyAsleep || nearest.Now.Length() <= reach))
+            return Best(default, 180, last, farthest: nearest.Now.Length() + Span);
+        var (faced, most) = (isAnyAsleep ? Best(facing, BeforeHim, last) : default, Best(default, 180, last));
+        return faced.Worth * Faced > most.Worth ? faced : most;
+    }
 
     /// <summary>He is awake, and on his way to the hero or about to strike him.</summary>
     private bool Attacks(Character one) =>
-        !Sleeps(one) && (Presses(one) || one is not EnemyCharacter creature || hero.Get<Character>() is not { } prey || creature.CanRunTo(prey));
+        !Sleeps(one) && (Presses(one, WayNow(one).Length())
+            || one is not EnemyCharacter creature || hero.Get<Character>() is not { } prey || creature.CanRunTo(prey));
+
+    private Vector3 WayNow(Character one) => (one.Object.Position - hero.Position) with { Y = 0 };
 
     private static bool Sleeps(Character one) => one.Controller.GetModule<RestModule>() is { IsResting: true };
 
@@ -313,7 +305,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     }
 
     /// <summary>Whom a charged shot is worth most at. Some send it back.</summary>
-    private static bool IsTough(Character one) => one is EnemyCharacter { Quality: >= CreatureQuality.Elite, IsTreasureGoblin: false }
+    public static bool IsTough(Character one) => one is EnemyCharacter { Quality: >= CreatureQuality.Elite, IsTreasureGoblin: false }
         && one.Controller.GetModule<ShotsTurnedBack>() is null;
 
     private float Worth(Vector3 ahead, float free)
@@ -345,10 +337,11 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static bool IsDazed(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
 
     /// <summary>
-    /// Whoever is dizzy, winds up for a blow or has let his shield hang waits for the shot. So does one who keeps away and calls others: the player is told to
-    /// strike him.
+    /// Whoever is dizzy, winds up for a blow or has let his shield hang waits for the shot. So does one at whom plain shots do little, or who keeps away and
+    /// calls others: the player is told to strike him.
     /// </summary>
     private static bool IsOpen(Character one) => IsDazed(one) || one.Controller.GetModule<RunawayModule>() is { Calls: true }
+        || one.Controller.GetModule<CrownModule>() is { NeedsCharge: true }
         || one.Controller.GetModule<GuardModule>() is { IsOpen: true } || one.Controller.GetModule<FinaleModule>() is { IsOpen: true };
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace Quendal.Characters;
 internal sealed class TappedWay
 {
     /// <summary>Seconds after which a press is no longer a tap.</summary>
-    private const float Longest = 0.2f;
+    private const float Longest = 0.15f;
 
     private Vector3 _held;
     private float _pressedAt;
