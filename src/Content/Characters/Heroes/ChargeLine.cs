@@ -7,11 +7,11 @@ namespace Quendal.Content;
 
 /// <summary>
 /// One thin line on the floor shows where a charged shot will go, up to the last one whom it strikes. It is filled as he charges: once it shines all the way,
-/// the shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would strike nobody, since
-/// something stands in the way, it is grey from the first moment, and ends in a bar, with a cross over it unless that would cover a warning. Where a mirror
-/// would send the shot back it is red and bends back to him. Of the two shots that fly aside of a fan only the beginning is hinted at. A circle lies around the
-/// one whom the shot is meant for; where it strikes all around its end it is as large as that. Whoever will whirl in place of a shot sees no line, but such a
-/// circle around himself.
+/// the shot is ready. It makes way for the marks of creatures: where they lie everywhere, only its faint end is seen. Where he would hurt nobody, it is grey
+/// from the first moment, and ends in a bar, with a cross over it if that is something solid, unless it would cover a warning. Where a mirror would send the
+/// shot back it is red and bends back to him. Of the two shots that fly aside of a fan only the beginning is hinted at. A circle lies around the one whom the
+/// shot is meant for; where it strikes all around its end it is as large as that. Whoever will whirl in place of a shot sees no line, but such a circle around
+/// himself.
 /// </summary>
 internal sealed class ChargeLine : BaseModule
 {
@@ -91,7 +91,7 @@ internal sealed class ChargeLine : BaseModule
         _filling.Width = charge >= 1 ? Wide : Narrow;
         var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, free));
         _cross.Position = end + Vector3.UnitY * CrossHeight;
-        _cross.Active = _bar.On && !Warnings.LieBehind(end);
+        _cross.Active = _bar.On && flight < free && !Warnings.LieBehind(end);
         var (from, to) = LongestFree(feet + ahead * Ring, end);
         var hasRoom = Vector3.Distance(from, to) >= Stub;
         if (!hasRoom)

@@ -212,7 +212,7 @@ internal sealed class ChargeAimModule : BaseModule
     private void Choose(bool hasBegun)
     {
         var points = _hand.Points && (_isByMouse || _hasPointed || !hasBegun);
-        var chosen = _tap.Way != default ? NextOn(_tap.Way) : points ? FindPointed() : null;
+        var chosen = _tap.Way != default && !_isByMouse ? NextOn(_tap.Way) : points ? FindPointed() : null;
         var thing = chosen is null && points ? FindThing() : null;
         _isUnderMouse = points && (chosen is not null || thing is not null);
         if (chosen is not null || thing is not null)
