@@ -178,6 +178,27 @@ public sealed class ChargeAimTests : HeroOuting
         }
     }
 
+    /// <summary>With that button held his other hand only walks.</summary>
+    [Fact]
+    public void A_short_step_turns_no_shot_that_is_charged_with_the_mouse()
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var meant = Dummy(Hero.Object.Position + Vector3.UnitX * 3);
+        Dummy(Hero.Object.Position - Vector3.UnitX * 3);
+        Devices.MousePosition = Project(meant.Object.Position);
+        Devices.Find("<Mouse>/rightButton")!.IsPressed = true;
+        Wait(1);
+        var start = Clock.Time;
+        for (var passed = 0f; passed < 0.4f; passed = Clock.Time - start)
+        {
+            Devices.Of(Key.A).IsPressed = passed < 0.1f;
+            Host.Step();
+            Assert.Equal(meant, Hero.Module<ChargeAimModule>().Target);
+        }
+    }
+
     /// <summary>A head lies over the floor far behind the feet, and whoever is struck at his edge only is missed if he takes half a step.</summary>
     [Theory]
     [InlineData(90, 1.6f, 2)]

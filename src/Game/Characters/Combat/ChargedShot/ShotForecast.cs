@@ -134,7 +134,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <param name="last">Whom the last one was meant for.</param>
     public ShotLine Begin(float reach, Vector3 facing, Character? last)
     {
-        var line = ToTough();
+        var line = ToTough(reach);
         if (line.Target is null)
             line = ToOthers(reach, facing, last);
         return line.Target is null && _bodies.Count > 0 ? new ShotLine(_bodies[0].One, 0, 0) : line;
@@ -221,14 +221,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     public bool Strikes(Vector3 ahead, float free) => Worth(ahead, free + Skin) > 0;
 
     /// <summary>
-    /// To a boss, or to a tough one who is awake and as near as a line is seen, whoever stands before him: first to whom the player is told to strike, then to
-    /// the leader of the room, then to the nearest.
+    /// To a boss, or to a tough one who is awake: in reach whoever stands before him, and as far as a line is seen if nobody does. First comes whom the player
+    /// is told to strike, then the leader of the room, then the nearest.
     /// </summary>
-    private ShotLine ToTough()
+    private ShotLine ToTough(float reach)
     {
         var (tough, most) = (default(ShotLine), 0);
         foreach (var body in _bodies)
-            if (RankOf(body.One) is var rank && rank > most && (rank == Boss || body.Now.Length() <= ChargeAimModule.Near)
+            if (RankOf(body.One) is var rank && rank > most && (rank == Boss || body.Now.Length() <= (IsInSight(body) ? ChargeAimModule.Near : reach))
                 && LineTo(body.One) is { Worth: > 0 } line)
                 (tough, most) = (line, rank);
         return tough;
