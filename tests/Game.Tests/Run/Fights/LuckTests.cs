@@ -43,6 +43,11 @@ public sealed class LuckTests : HeroOuting
             target.Module<RestModule>().Rest();
         if (isDazed)
             target.Module<DazeModule>().Stumble();
+
+        // no shot wakes a sleeper unless the player has chosen him
+        Devices.MousePosition = Project(target.Object.Position + Vector3.UnitY / 2);
+        Devices.Find("<Mouse>/leftButton")!.IsPressed = true;
+        Wait(0.1f);
         Hero.Object.Rotation = Turn.Along(way);
         bow.ShotTo(target.Object.Position);
         Host.Until(() => target.Health() < 1e5f, limit: 1);

@@ -17,7 +17,7 @@ internal sealed class ChargeAimModule : BaseModule
 
     private const float Interval = 0.1f;
 
-    /// <summary>How much of a tough one counts under the mouse, from his middle: the stars over a boss belong to him, too.</summary>
+    /// <summary>How much of a body counts under the mouse, from its middle: the stars over a boss belong to him, too.</summary>
     private const float WithStars = 1.6f;
 
     /// <summary>How near to the point on the floor the edge of a thing or a creature must be that he points at, in metres.</summary>
@@ -57,7 +57,7 @@ internal sealed class ChargeAimModule : BaseModule
 
     internal required LineOfSight _sight;
 
-    private readonly List<Character> _around = [], _tough = [];
+    private readonly List<Character> _around = [];
     private readonly List<Collider> _things = [];
     private readonly AimingHand _hand = new();
     private readonly TappedWay _tap = new();
@@ -212,8 +212,9 @@ internal sealed class ChargeAimModule : BaseModule
     private void Choose(bool hasBegun)
     {
         var points = _hand.Points && (_isByMouse || _hasPointed || !hasBegun);
-        var chosen = _tap.Way != default && !_isByMouse ? NextOn(_tap.Way) : points ? FindPointed() : null;
+        var chosen = _tap.Way != default && !_isByMouse ? NextOn(_tap.Way) : points ? FindPointed(UnderPointer.Whole) : null;
         var thing = chosen is null && points ? FindThing() : null;
+        chosen ??= thing is null && points ? FindPointed(WithStars) : null;
         _isUnderMouse = points && (chosen is not null || thing is not null);
         if (chosen is not null || thing is not null)
         {
@@ -245,9 +246,7 @@ internal sealed class ChargeAimModule : BaseModule
         return line.Worth > 0 || _isChosen || (!_isLetGo && Clock.Time < _seenAt + Patience);
     }
 
-    /// <summary>Of several a tough one: a shot at him goes through those before him, or ends there.</summary>
-    private Character? FindPointed() =>
-        UnderPointer.Creature(_hand.Place, _tough, WithStars) ?? UnderPointer.Creature(_hand.Place, _around, UnderPointer.Whole);
+    private Character? FindPointed(float part) => UnderPointer.Creature(_hand.Place, _around, part);
 
     private static bool IsTarget(MapObject? thing) => thing is IHitable target && target.CanBeHit(null);
 
@@ -263,12 +262,8 @@ internal sealed class ChargeAimModule : BaseModule
     private void LookAround()
     {
         _around.Clear();
-        _tough.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);
-        foreach (var one in _around)
-            if (ShotForecast.IsTough(one))
-                _tough.Add(one);
         _forecast.Look(_around);
     }
 

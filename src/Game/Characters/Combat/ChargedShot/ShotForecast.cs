@@ -305,7 +305,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     }
 
     /// <summary>Whom a charged shot is worth most at. Some send it back.</summary>
-    public static bool IsTough(Character one) => one is EnemyCharacter { Quality: >= CreatureQuality.Elite, IsTreasureGoblin: false }
+    private static bool IsTough(Character one) => one is EnemyCharacter { Quality: >= CreatureQuality.Elite, IsTreasureGoblin: false }
         && one.Controller.GetModule<ShotsTurnedBack>() is null;
 
     private float Worth(Vector3 ahead, float free)
