@@ -340,7 +340,7 @@ internal static class AbilityLevels
     private static float OfLamp(int level) => level is > 30 and <= 50 ? .17f : .15f;
 
     /// <summary>Seconds for which each is announced.</summary>
-    private static float OfFallingWeights(int level) => level switch { < 20 => 1.1f, <= Hard => 1.05f, _ => .85f };
+    private static float OfFallingWeights(int level) => level switch { < 20 => 1.2f, <= Hard => 1.05f, _ => .85f };
 
     public static IEnumerable<SheetRow> Rows() =>
         from ability in Abilities
