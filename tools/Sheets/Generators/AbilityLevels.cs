@@ -325,10 +325,10 @@ internal static class AbilityLevels
     private static float OfGatepost(int level) => level > 10 ? .055f : .16f;
 
     /// <summary>From Medium on his roots come in numbers.</summary>
-    private static float OfKeeper(int level) => level > 10 ? .06f : .15f;
+    private static float OfKeeper(int level) => level switch { <= 10 => .11f, < Hard => .06f, _ => .05f };
 
     /// <summary>His body is more than a root, and is feared.</summary>
-    private static float OfKeepersLeap(int level) => level > 10 ? .175f : .22f;
+    private static float OfKeepersLeap(int level) => level switch { <= 10 => .22f, < Hard => .175f, _ => .15f };
 
     /// <summary>From Medium on she comes up more often.</summary>
     private static float OfDrill(int level) => level < 20 ? .15f : .13f;
