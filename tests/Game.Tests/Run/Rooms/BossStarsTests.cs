@@ -247,7 +247,7 @@ public sealed class BossStarsTests : BossOuting
         List<bool> walks = [true, false, true, true];
         Assert.Equal([false, false, false, true], walks.ConvertAll(walk => SeesStarsAfterwards(() => Hero.At(walk ? Lane(Clock.Time) : 0, z))));
 
-        static int Lane(float time) => (int)(1.7f * time) % 3 * 4 - 4;
+        static int Lane(float time) => (int)(1.57f * time) % 3 * 4 - 4;
 
         bool SeesStarsAfterwards(Action walk)
         {
