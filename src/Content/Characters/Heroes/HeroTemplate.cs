@@ -69,12 +69,12 @@ internal sealed class HeroTemplate
             _soundController = _chargedVoice,
             _chargeIndication = _overhead,
             _strength = 1.7f,
-            _sparkStrength = [0, 1.3f, 2.7f, 4.3f],
+            _sparkStrength = [0, 1, 2, 3.3f],
             _isSteady = true,
             _pierces = true,
             _left = [0.9f, 0.7f, 0.5f],
-            _mostInFull = [1000, 3, 2],
-            _mostOfCrowd = [1, 0.4f, 0.5f],
+            _mostInFull = [1000, 2, 1],
+            _mostOfCrowd = [1, 0.35f, 0.4f],
         });
         _charged.HitEffectID = HitEffects.ChargeHits;
         _blade = new PlayerMeleeWeaponCombatModule

@@ -36,7 +36,7 @@ public sealed class ChargedShotTests : HeroOuting
         Assert.Equal((3, 3), (sparks.Lit.Value, World.First<ChargeAttackView>()!._sparks.Count(spark => spark.Light.ActiveInScene)));
 
         var full = Charge();
-        Assert.InRange(full[0] / plain, 5.2f, 6.6f);
+        Assert.InRange(full[0] / plain, 4.2f, 5.4f);
         Assert.Equal(left, full[1] / full[0], tolerance: 0.02f);
         Assert.Equal(left, full[2] / full[1], tolerance: 0.02f);
         Assert.Equal(0, sparks.Lit.Value);
@@ -815,10 +815,10 @@ public sealed class ChargedShotTests : HeroOuting
     /// </summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 1, 5)]
-    [InlineData(GameDifficulty.Medium, 1, 2)]
-    [InlineData(GameDifficulty.Hard, 1, 2)]
-    [InlineData(GameDifficulty.Hard, 2, 2)]
-    [InlineData(GameDifficulty.Hard, 3, 2)]
+    [InlineData(GameDifficulty.Medium, 1, 1)]
+    [InlineData(GameDifficulty.Hard, 1, 1)]
+    [InlineData(GameDifficulty.Hard, 2, 1)]
+    [InlineData(GameDifficulty.Hard, 3, 1)]
     [InlineData(GameDifficulty.Hard, 1, 5, 0.4f)]
     public void One_shot_takes_no_more_than_half_of_a_pack_from_Medium_on(GameDifficulty difficulty, int hero, int felled, float health = 1)
     {
