@@ -15,7 +15,7 @@ public class TrapTests : QuietRoom
     private static float RoomDamage => Get<GameDesignDatabase>().TrapDamageOnLevel[Get<MapDataModule>().CurrentRoomLevel];
 
     /// <summary>What the dungeon makes of all that harms the hero there.</summary>
-    private static float Danger => Get<MapDataModule>().CurrentDifficultyData!.Danger;
+    private static float Danger => Hero.Module<GraceModule>()._danger;
 
     /// <summary>Both at once left no floor to stand on.</summary>
     [Fact]
