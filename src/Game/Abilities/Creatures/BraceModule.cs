@@ -23,6 +23,7 @@ internal sealed class BraceModule : BaseModule, IHitableModuleAddon
     private GuardModule? _guard;
     private DazeModule? _daze;
     private CrownModule? _crown;
+    private AttributesModule? _life;
     private BaseEnemyModule? _eyes;
     private float _from, _until, _roarsUntil, _forgetsUntil;
     private bool _wasOpen;
@@ -33,7 +34,7 @@ internal sealed class BraceModule : BaseModule, IHitableModuleAddon
     /// <summary>He needs no shot to learn it.</summary>
     public bool IsWise { get; set; }
 
-    public bool IsUp => Clock.Time >= _from && Clock.Time < _until && (IsWise || _crown is { MayBrace: true });
+    public bool IsUp => Clock.Time >= _from && Clock.Time < _until && (IsWise ? _life is { IsAlive: true } : _crown is { MayBrace: true });
 
     /// <summary>After everything that tells whether the blow comes in the right moment.</summary>
     public int Priority => int.MaxValue - 1;
@@ -44,7 +45,7 @@ internal sealed class BraceModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         (_guard, _daze, _crown) = (Controller.GetModule<GuardModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<CrownModule>());
-        _eyes = Controller.GetModule<BaseEnemyModule>();
+        (_eyes, _life) = (Controller.GetModule<BaseEnemyModule>(), Controller.GetModule<AttributesModule>());
         Listen(_crown, Roar, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 

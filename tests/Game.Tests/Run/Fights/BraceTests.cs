@@ -61,6 +61,21 @@ public sealed class BraceTests : QuietRoom
         Assert.Equal(grit, Hero.Module<ChargeAimModule>().Target);
     }
 
+    /// <summary>It hung over the bare floor as long as the hero charged against the others.</summary>
+    [Fact]
+    public void Its_shield_falls_with_it()
+    {
+        var (picker, other) = (Face(3, Picker, GameDifficulty.Medium), Tame(Outing.Summon(Grit, Hero.Object.Position + new Vector3(3, 0, 4))));
+        Charge(true);
+        Assert.True(IsSeen());
+        Kill(picker);
+        Host.Step();
+        Host.Step();
+        Assert.Equal((false, true), (IsSeen(), other.IsAlive));
+
+        bool IsSeen() => picker.Object.GetBelow<WorldSprite>().Any(static one => one.Sprite == Icons.Shield && one.Object.ActiveInScene && one.Color.A > 0);
+    }
+
     private EnemyCharacter Face(int dungeon, int kind, GameDifficulty difficulty)
     {
         BeginAlone(new Outing(dungeon, difficulty) { Piece = "Ground 0" });
