@@ -16,10 +16,12 @@ internal sealed class SlowingRing : EliteDeed
 
     private const int Rubble = 6;
 
-    /// <summary>In earnest the ring is wider, and he strikes all that it holds: at once, soon again, and then after longer rests.</summary>
-    private const float Wide = 4.6f, Warning = 1.9f, ShortRest = 0.8f, LongRest = 4;
+    /// <summary>
+    /// In earnest the ring is wider, and he strikes nearly all that it holds: at once, soon again, and then after longer rests. Its edge is seen round that blow.
+    /// </summary>
+    private const float Wide = 4.6f, Edge = 0.5f, Warning = 1.9f, ShortRest = 0.8f, LongRest = 4;
 
-    private readonly AOEData _stamp = new() { EffectID = Rubble, Range = Wide, ChannellingTime = Warning, GetDamageCoeff = () => 1.2f };
+    private readonly AOEData _stamp = new() { EffectID = Rubble, Range = Wide - Edge, ChannellingTime = Warning, GetDamageCoeff = () => 1.2f };
 
     private float _looksAt, _radius = Radius;
 
@@ -33,7 +35,7 @@ internal sealed class SlowingRing : EliteDeed
             mark.Radius = Wide;
         for (var times = 1; ; times++)
         {
-            yield return WaitForHero(Wide);
+            yield return WaitForHero(Wide - Edge);
             StandStill(Warning);
             Strike(_stamp, Body.Position);
             yield return After.Seconds(Warning + (times % 2 == 1 ? ShortRest : LongRest));
