@@ -215,6 +215,30 @@ public class EliteTests : QuietRoom
         }
     }
 
+    /// <summary>They burst from him half a second after a leap, and nothing had told of them.</summary>
+    [Fact]
+    public void A_leader_with_a_mirror_shows_the_lines_of_the_shots_that_he_sends_all_round_and_does_nothing_else_meanwhile()
+    {
+        var elite = Meet<ShotsTurnedBack>(Stumpwarden);
+        Get<MapEnemiesModule>().Meet(elite);
+        elite.Module<AttributesModule>().Hits.Value /= 2;
+        var abilities = elite.Module<CreatureAbilitiesModule>();
+        for (var round = 0; round < 3; round++)
+        {
+            Host.Until(() => Lines() == 8 && Heal(), limit: 12);
+            for (var end = Clock.Time + 0.8f; Clock.Time < end; Host.Step())
+                Assert.Equal((8, 0, false), (Lines(), Shots(), abilities.IsBusy));
+            Host.Until(() => Shots() == 8, limit: 0.2f);
+            for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
+                Assert.False(abilities.IsBusy);
+            Host.Until(() => Shots() == 0, limit: 6);
+        }
+
+        int Lines() => BaseTarget.Shown.Count(mark => mark is ProjectileTarget { IsShowed: true } && mark.Striker == elite);
+
+        int Shots() => ProjectileFactory.Instance.Flying.Count(shot => !shot.IsDestroyed && shot.Owner == elite);
+    }
+
     /// <summary>Also before a hero who is far too strong for it. On Easy that is his good right, and a charged shot is worth its time everywhere.</summary>
     [Theory]
     [InlineData(GameDifficulty.Easy, 0, 3)]

@@ -16,10 +16,11 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     /// <summary>
     /// In earnest he sends out so many of them by himself, all round, so many times, and the next fly where there was a gap. Then he rests, and begins again.
+    /// He ends first what he has begun, and stands for so many seconds while their lines are seen, and for some more until they are on their way.
     /// </summary>
     private const int Round = 8, Rounds = 3;
 
-    private const float Apart = 1.1f, Rest = 5;
+    private const float Gap = 360f / Round, Warning = 0.9f, Leaving = 0.6f, Apart = 1.1f, Rest = 5;
 
     /// <summary>So much of its strength has the first shot that comes back: it is a lesson.</summary>
     private const float Lesson = 0.25f;
@@ -29,6 +30,7 @@ internal sealed class ShotsTurnedBack : EliteDeed
     private ShieldModule? _shield;
     private RangedWeaponCombatModule? _ranged;
     private BaseEnemyModule? _eyes;
+    private AimLines? _lines;
     private bool _hasTaught;
 
     /// <summary>Whether a charged shot that flies that way would come back now.</summary>
@@ -42,7 +44,9 @@ internal sealed class ShotsTurnedBack : EliteDeed
         base.Initialize();
         (_shield, _ranged) = (Controller.GetModule<ShieldModule>(), Controller.GetModule<RangedWeaponCombatModule>());
         _eyes = Controller.GetModule<BaseEnemyModule>();
+        _lines = Controller.GetModule<AttackAreaModule>() is { } area ? new AimLines(area, GameLayers.Walls) : null;
         Listen(_shield, Return, (it, h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
+        Listen(Life, () => _lines?.Hide(), (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public override void Prepare(GameDesignDatabase gdd)
@@ -53,10 +57,21 @@ internal sealed class ShotsTurnedBack : EliteDeed
 
     protected override IEnumerator DoInEarnest()
     {
-        for (var times = 1; ; times++)
+        for (var times = 1; _ranged is { } weapon; times++)
         {
-            for (var shot = 0; shot < Round; shot++)
-                Shoot(_ranged?.Muzzle.Position + Vector3.Transform(Body.Forward, Turn.ByYaw((shot + 0.5f * (times % 2)) * 360 / Round)));
+            while (MultishotAbility.FillsAir || Controller.GetModule<CreatureAbilitiesModule>() is { IsBusy: true })
+                yield return null;
+            StandStill(Warning + Leaving);
+            MultishotAbility.TakeAir(Warning);
+            var (ahead, turn) = (Body.Forward, times % 2 * Gap / 2);
+            for (var end = Clock.Time + Warning; Clock.Time < end;)
+            {
+                _lines?.Show(Warning, weapon.Muzzle.Position, ahead, Round, Gap, turn, randomAngleOffset: 0, bounces: 0);
+                yield return null;
+            }
+
+            _lines?.Hide();
+            ShootAllRound(weapon, ahead, turn);
             yield return After.Seconds(times % Rounds > 0 ? Apart : Rest);
         }
     }
@@ -84,16 +99,19 @@ internal sealed class ShotsTurnedBack : EliteDeed
         }, weapon.Owner);
     }
 
-    private void Shoot(Vector3? at)
+    private void ShootAllRound(RangedWeaponCombatModule weapon, Vector3 ahead, float turn)
     {
-        if (_ranged is not { } weapon || at is not { } place || _gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
+        if (_gdd?.Projectiles.GetValueOrDefault(Spark) is not { } spark)
             return;
         ProjectileFactory.Instance.Create(spark, new VolleyOrder
         {
             Hitter = weapon,
             OnHit = (shot, target) => weapon.HandleHit(shot, target),
             From = weapon.Muzzle.Position,
-            To = place,
+            To = weapon.Muzzle.Position + ahead,
+            Count = Round,
+            Angle = Gap,
+            AngleOffset = turn,
             IgnoredLayers = weapon.IgnoredLayers,
             Owner = weapon.Owner,
         });
