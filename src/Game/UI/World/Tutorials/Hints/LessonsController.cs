@@ -8,8 +8,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// Teaches how to fight and how doors open, one thing at a time, in whatever run a player first meets them: to step aside and strike, then what his sparks
-/// are for, as soon as he has them all or tries the button. A lesson goes once he does what it tells, and comes again to whoever stands about in the first
-/// room. In later fights each thing is told in one line.
+/// are for, once he has them all or tries the button, and nobody comes at him. A lesson goes once he does what it tells, and comes again to whoever stands
+/// about in the first room. In later fights each thing is told in one line.
 /// </summary>
 internal sealed class LessonsController : BaseController
 {
@@ -121,7 +121,7 @@ internal sealed class LessonsController : BaseController
         var hasAll = isFight && _sparks is { AreFull: true };
         if (hasAll && (_forgetsSparks || !_isFirst))
             Teach(HintType.Sparks);
-        else if (_isFirst && (hasAll || _triesToCharge))
+        else if (_isFirst && (hasAll || _triesToCharge) && IsQuiet())
             Teach(HintType.Charge);
         if (!_isFirst && !view.IsShowed && _captions is not { Now: not null })
         {
@@ -137,6 +137,9 @@ internal sealed class LessonsController : BaseController
         if (_idle > Patience)
             Teach(hasAll ? HintType.Charge : HintType.MovementAndAttack, again: true);
     }
+
+    /// <summary>Whoever came at him has fallen, and the others sleep: now he can read.</summary>
+    private static bool IsQuiet() => World.All<EnemyCharacter>().TrueForAll(static one => !one.IsAlive || one.Controller.GetModule<RestModule>() is { IsResting: true });
 
     protected override void Deinitialize() => _hintService?.Lessons = null;
 
