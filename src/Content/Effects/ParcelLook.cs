@@ -5,9 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// A lit bomb over whoever has it, with the seconds that are left. As long as that is the hero it starts again and again along an arc to the nearest creature,
-/// which stands in a ring: it wants to be there. Round a creature a fuse burns away, as far off as it will strike the others. It is no red: there is no place
-/// to leave.
+/// A lit bomb over whoever has it, with the seconds that are left. As long as that is the hero an arc leads from it to the nearest creature, which stands in a
+/// ring: it wants to be there. Round a creature a fuse burns away, as far off as it will strike the others. It is no red: there is no place to leave.
 /// </summary>
 internal sealed class ParcelLook : Component
 {
@@ -20,8 +19,8 @@ internal sealed class ParcelLook : Component
     /// <summary>How high the arc rises, how high over the creature's feet it ends, and the size of the arrow there, in metres.</summary>
     private const float Rise = 0.9f, OverHead = 2.5f, Arrow = 0.4f;
 
-    /// <summary>The share of the arc that the bomb goes, and how often.</summary>
-    private const float Start = 0.4f, Pace = 7;
+    /// <summary>The radius of the light in which the hero stands who has it.</summary>
+    private const float Own = 1.1f;
 
     private static readonly Color Hot = "#ffb02a", Ash = "#141a2eb0", Marked = "#ffe45a";
 
@@ -116,10 +115,10 @@ internal sealed class ParcelLook : Component
         _thing.Active = isOn;
         _thing.LocalScale = new Vector3(Size + (0.08f + 0.2f * hurry) * pulse);
         _seconds.Active = isOn && _parcel.Carrier is not null;
-        _ring.Active = _end.Active = isOn && _parcel.IsPassedOn;
+        _end.Active = isOn && _parcel.IsPassedOn;
+        _ring.Active = _seconds.Active;
         _target.Active = _arrow.On = _seconds.Active && !_parcel.IsPassedOn && _parcel.Nearest.OrNull() is not null;
-        _fuse.On = _ring.Active || _arrow.On;
-        _thing.LocalPosition = default;
+        _fuse.On = _end.Active || _arrow.On;
         if (!_seconds.Active)
             return;
         if (!_hiss.IsPlaying)
@@ -128,13 +127,12 @@ internal sealed class ParcelLook : Component
             Point(_target.Position = _parcel.Nearest!.Object.Position with { Y = 0 });
         _seconds.Position = _thing.Position + Vector3.UnitX; // over it, it would leave the picture at the far wall
         _count.Text = $"{MathF.Ceiling(_parcel.Remaining)}";
-        if (!_ring.Active)
-            return;
         var feet = _parcel.Place with { Y = 0 };
         _ring.Position = feet;
-        (_ash.Radius, _glow.Radius) = (_parcel.Range, _parcel.Range);
-        _glow.Color = Marked.Fade(0.1f + 0.3f * hurry * (1 + pulse) / 2);
-        LayFuse(feet);
+        _ash.Radius = _glow.Radius = _parcel.IsPassedOn ? _parcel.Range : Own;
+        _glow.Color = Marked.Fade((_parcel.IsPassedOn ? 0.1f : 0.5f) + 0.3f * hurry * (1 + pulse) / 2);
+        if (_parcel.IsPassedOn)
+            LayFuse(feet);
     }
 
     /// <summary>It burns away clockwise, from the far side on.</summary>
@@ -155,7 +153,6 @@ internal sealed class ParcelLook : Component
             points[i] = At((float)i / Joints);
         _fuse.Set(points);
         _arrow.Set([to + new Vector3(-Arrow, Arrow, 0), to, to + new Vector3(Arrow, Arrow, 0)]);
-        _thing.Position = At(Start * MathF.Max(0, MathF.Sin(Pace * Clock.Time)));
 
         Vector3 At(float share) => Vector3.Lerp(from, to, share) + Rise * MathF.Sin(MathF.PI * share) * Vector3.UnitY;
     }

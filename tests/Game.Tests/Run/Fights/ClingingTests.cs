@@ -230,7 +230,9 @@ public sealed class ClingingTests : QuietRoom
         var one = Receive(company: 1)[0];
         var parcel = World.All<Parcel>().Find(static parcel => parcel.Carrier == Hero)!;
         Stand(one.Object.Position - Vector3.UnitZ * 2);
-        Wait(0.5f);
+        Wait(0.4f);
+        for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step()) // it showed the way by going there, and seemed to be theirs
+            Assert.InRange(Vector3.Distance(World.ByName("Thing")!.Position, Hero.Object.Position + Vector3.UnitY * Parcel.OverHead), 0, 1);
         Assert.Same(Hero, parcel.Carrier);
         Host.Press(Key.Space);
         Host.Until(() => parcel.Carrier == one, limit: 0.5f);
