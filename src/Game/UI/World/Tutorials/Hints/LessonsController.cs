@@ -183,7 +183,8 @@ internal sealed class LessonsController : BaseController
             return;
         _hasShot = true;
         _owesDodge = _isFirst && !_hasDodged;
-        _hintService?.Skip(HintType.Charge);
+        if (!_isFirst || IsQuiet()) // else he has had no time to see what it does
+            _hintService?.Skip(HintType.Charge);
 
         // now he has seen what they do; the first room has more to teach
         if (!_isFirst)
