@@ -6,6 +6,11 @@ namespace Quendal.Characters;
 /// <summary>Applies blows: what the layers in front leave is taken from the health.</summary>
 internal sealed class HitableModule : BaseModule
 {
+    /// <summary>
+    /// A charged shot that would leave a boss so small a share of his health before the next part of his fight takes it, too: the next shot would do nothing.
+    /// </summary>
+    private const float Scrap = 0.02f;
+
     /// <summary>What attackers aim at; the character's own object when null.</summary>
     internal SceneObject? _hitTransform;
 
@@ -75,7 +80,9 @@ internal sealed class HitableModule : BaseModule
         }
 
         var exposed = _attributesModule.Exposed;
-        if (total > exposed && exposed < health.Value)
+        if (hit.hitter is PlayerChargeRangedWeaponCombatModule && total > 0 && exposed < health.Value && exposed - total < Scrap * health.MaxValue)
+            total = Math.Max(total, exposed);
+        if (total > 0 && total >= exposed && exposed < health.Value)
         {
             (hit.Held, total) = (total - exposed, exposed);
             OnHeld?.Invoke(hit);

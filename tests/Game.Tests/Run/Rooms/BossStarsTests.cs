@@ -143,6 +143,23 @@ public sealed class BossStarsTests : BossOuting
         static bool Read() => Screen<CaptionController>().Now?.Key == "hints/stars";
     }
 
+    /// <summary>It was still read as the next shot did nothing: he kept a hundredth of his health before the next part of his fight.</summary>
+    [Fact]
+    public void What_is_said_of_a_boss_s_stars_goes_with_them_and_a_charged_shot_leaves_no_scrap_before_the_next_part_of_his_fight()
+    {
+        Meet(LowestLamp, GameDifficulty.Medium);
+        Get<HintService>().VisitedHints.Remove((int)HintType.Stars);
+        var (boss, life) = (Boss, Boss.Module<AttributesModule>().Hits);
+        boss.Module<DazeModule>().Daze();
+        Host.Until(() => Screen<CaptionController>().Now?.Key == "hints/stars", limit: 2);
+        Wound(2 / 3f + 0.015f);
+        boss.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), boss.Object.Position, Vector3.UnitY, 1), out _);
+        Assert.Equal(2 / 3f, life.Progress, 0.0001f);
+        Host.Step(2);
+        Assert.NotEqual("hints/stars", Screen<CaptionController>().Now?.Key);
+        Assert.Equal(1, Abilities.TimesRoused);
+    }
+
     /// <summary>Not before there are some to be seen. Nothing strikes while he reads, and there is time left for the shot.</summary>
     [Fact]
     public void The_first_stars_of_a_boss_are_explained_as_they_appear_and_last_longer()

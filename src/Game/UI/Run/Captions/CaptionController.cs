@@ -31,11 +31,15 @@ internal sealed class CaptionController : BaseController
     /// <summary>Seconds for which a hint waits for its turn.</summary>
     private const float HintHolds = 4;
 
+    /// <summary>What a boss's stars are good for.</summary>
+    private const string Stars = "hints/stars";
+
     /// <summary>What is no longer true is not told after the fight either.</summary>
     private const float Never = -1;
 
     private readonly List<Caption> _said = [];
     private float _since, _until, _quietUntil, _restsUntil;
+    private bool _seesStars;
 
     [Inject] internal PlayerCharacter? _hero;
     [Inject] internal MapEnemiesModule? _enemies;
@@ -95,6 +99,9 @@ internal sealed class CaptionController : BaseController
 
     protected override void EachFrame()
     {
+        if (_seesStars && !DazeModule.IsHerosTurn)
+            TakeBack(Stars);
+        _seesStars = DazeModule.IsHerosTurn;
         var isQuiet = _hero is { IsAlive: false } || Clock.Time < _quietUntil;
         if (isQuiet || (Clock.Time >= _until && Now is not { Weight: CaptionWeight.Danger, IsTrue: true }))
             End();
