@@ -247,6 +247,7 @@ public sealed class HintTests : RealOuting
         Hero.Module<SparksModule>().LightAll();
         Host.Until(() => Living.Single().Object.Position.Z - Hero.Object.Position.Z < 2, limit: 5);
         Assert.Equal([HintType.MovementAndAttack], Seen); // nobody reads with a boar at his feet
+        Assert.Equal(0, tip.Opacity);
         Host.Until(() => Living.Count == 4 && Seen[^1] == HintType.Charge && Opacity == 1, limit: 15);
         Assert.Equal((0, SparksModule.Most), (tip.Opacity, Hero.Module<SparksModule>().Lit.Value));
 

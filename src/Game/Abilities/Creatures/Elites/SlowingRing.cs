@@ -17,7 +17,7 @@ internal sealed class SlowingRing : EliteDeed
     private const int Rubble = 6;
 
     /// <summary>
-    /// In earnest the ring is wider, and he strikes nearly all that it holds: at once, soon again, and then after longer rests. Its edge is seen round that blow.
+    /// In earnest the ring is wider, and he strikes nearly all that it holds: at once, soon again, and then after longer rests. Its edge is seen round that.
     /// </summary>
     private const float Wide = 4.6f, Edge = 0.5f, Warning = 1.9f, ShortRest = 0.8f, LongRest = 4;
 

@@ -53,7 +53,8 @@ internal sealed class ChargeTipView : BaseView
 
         if (!_isNews || _reminder.IsPlaying)
             return;
-        var isWorthIt = _chargeAttackModule?.Controller.GetModule<SparksModule>() is { AreFull: true };
+        var isTold = _hintService is not { Lessons: not null } || _hintService.HasSeen(HintType.Charge); // the lesson comes first
+        var isWorthIt = isTold && _chargeAttackModule?.Controller.GetModule<SparksModule>() is { AreFull: true };
         var hasHisEar = isWorthIt && IsNeeded && Workflow.ViewLocator.Get<HintView>() is { IsShowed: false };
         _fade.Opacity = Math.Clamp(_fade.Opacity + (hasHisEar ? Slope : -Slope) * Clock.Delta, 0, 1);
     }

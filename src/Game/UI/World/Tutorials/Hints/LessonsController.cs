@@ -139,7 +139,8 @@ internal sealed class LessonsController : BaseController
     }
 
     /// <summary>Whoever came at him has fallen, and the others sleep: now he can read.</summary>
-    private static bool IsQuiet() => World.All<EnemyCharacter>().TrueForAll(static one => !one.IsAlive || one.Controller.GetModule<RestModule>() is { IsResting: true });
+    private static bool IsQuiet() =>
+        World.All<EnemyCharacter>().TrueForAll(static one => !one.IsAlive || one.Controller.GetModule<RestModule>() is { IsResting: true });
 
     protected override void Deinitialize() => _hintService?.Lessons = null;
 
