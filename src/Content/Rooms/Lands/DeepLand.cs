@@ -186,24 +186,27 @@ internal partial class DeepLand(Plan plan, DeepPalette palette, int seed) : Rock
     /// <summary>The iron head of a drill, let into the floor of an arena.</summary>
     protected void DrillFace(float radius)
     {
+        // so far apart that none shows through the next from the camera's height
+        const float Ground = 0.012f, Blades = 0.022f, Lights = 0.032f;
         const int Teeth = 18;
         var steel = Tone(Steel);
         (float From, float To, float Light)[] rings = [(0.12f, 0.42f, 0.62f), (0.46f, 0.72f, 0.5f), (0.76f, 1, 0.66f)];
-        Spot(Middle, 0.016f, radius + 0.12f, Tone(Colours.Shadow), 32);
+        Patch(Tone(Colours.Shadow), [.. Enumerable.Range(0, 36).Select(i => Round(i * 10, 1.03f, Ground))]);
         foreach (var (from, to, light) in rings)
         {
             for (var i = 0; i < Teeth; i++)
             {
                 var yaw = i * 360f / Teeth + to * 40;
-                Patch(steel * light * Between(0.92f, 1.08f), Round(yaw, from), Round(yaw + 8, to), Round(yaw + 25, to), Round(yaw + 17, from));
+                Patch(steel * light * Between(0.92f, 1.08f), Round(yaw, from, Blades), Round(yaw + 8, to, Blades), Round(yaw + 25, to, Blades),
+                    Round(yaw + 17, from, Blades));
             }
         }
         for (var i = 0; i < 6; i++)
             Mesh.Paint(Tone(Colours.Water), 0, 0.9f).At().FaceFrom(-Vector3.UnitY * 50,
-                Round(i * 60 - 2, 0.44f), Round(i * 60 - 2, 0.74f), Round(i * 60 + 2, 0.74f), Round(i * 60 + 2, 0.44f));
+                Round(i * 60 - 2, 0.44f, Lights), Round(i * 60 - 2, 0.74f, Lights), Round(i * 60 + 2, 0.74f, Lights), Round(i * 60 + 2, 0.44f, Lights));
         Glow(Up(Middle, 1.5f), 7, Theme.Flame, 0.4f);
 
-        Vector3 Round(float yaw, float share) => Up(Middle + Towards(yaw) * radius * share, 0.024f);
+        Vector3 Round(float yaw, float share, float y) => Up(Middle + Towards(yaw) * radius * share, y);
     }
 
     /// <summary>Plates of steel, with a light in the edge of each.</summary>
