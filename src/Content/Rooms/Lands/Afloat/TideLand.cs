@@ -12,13 +12,8 @@ internal sealed class TideLand(Plan plan, LampPalette palette, int seed) : Islan
         new(0.4f, -2.2f, 0.3f, Tone(Colours.TileDark) * 0.25f), new(0.6f, -5.2f, 0.3f, Tone(Colours.DarkMurk) * 0.4f),
     ];
 
-    /// <summary>Foam lies in long bands where each wave ended.</summary>
-    protected override Vector3 Earth(Vector2 at)
-    {
-        var wave = Drift(at, 2.2f) * 7 % 1;
-        var ice = Mix(Colours.TileDark, Colours.TileLight, wave + 0.2f * Hash(at.X, at.Y));
-        return Vector3.Lerp(ice, Tone(Colours.Wax), wave > 0.8f ? 0.35f : 0);
-    }
+    /// <summary>Clear and calm: whoever stands on it, and each shot over it, is seen before the ice is.</summary>
+    protected override Vector3 Earth(Vector2 at) => Mix(Colours.TileDark, Colours.TileLight, Drift(at, 5));
 
     protected override void Kerb(Vector2 from, Vector2 to, float height, bool isRailed) =>
         StripBetween(from, Wave(from, isRailed), to, Wave(to, isRailed));
@@ -36,15 +31,16 @@ internal sealed class TideLand(Plan plan, LampPalette palette, int seed) : Islan
         ];
     }
 
+    /// <summary>A few long cracks.</summary>
     protected override void Path()
     {
-        foreach (var at in Scatter(2.2f, at => Shore[at] > 0.9f && Inland(at.Y, 1) > 0.5f))
+        foreach (var at in Scatter(5, at => Shore[at] > 0.9f && Inland(at.Y, 1) > 0.5f))
         {
             var (from, yaw) = (at, Between(0, 360));
-            for (var step = 0; step < 4; step++)
+            for (var step = 0; step < 8; step++)
             {
-                yaw += Between(-50, 50);
-                var to = from + Towards(yaw) * Between(0.3f, 0.7f);
+                yaw += Between(-35, 35);
+                var to = from + Towards(yaw) * Between(0.4f, 0.9f);
                 if (Shore[to] < 0.2f)
                     break;
                 var side = Towards(yaw + 90) * 0.028f;
