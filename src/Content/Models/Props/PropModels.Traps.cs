@@ -75,12 +75,14 @@ internal static partial class PropModels
         }
     });
 
+    public const float ChalkRadius = 1.12f;
+
     /// <summary>Where stones will fall, the miners have drawn a ring.</summary>
     public static Figure ChalkRing => field ??= Figure.Solid("Chalk ring", b =>
     {
         b.Grain = 0.14f;
         b.Paint("#2e2830").Lathe(12, (0.9f, 0), (0.86f, 0.012f));
-        b.Paint("#a89e90").At(0, 0, 0, 90).Ring(1.12f, 1.12f, 0.034f, 22, 4);
+        b.Paint("#a89e90").At(0, 0, 0, 90).Ring(ChalkRadius, ChalkRadius, 0.034f, 22, 4);
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);

@@ -16,9 +16,6 @@ internal abstract partial class Land
     /// <summary>What hangs there may be bright: it is never ground.</summary>
     protected static readonly string[] Dyes = ["#d08a3c", "#2c9c94", "#b8487c", "#d8c08c", "#5c6cc0"];
 
-    /// <summary>What the stones have left on the floor where they fall.</summary>
-    protected virtual Figure LooseRoof => PropModels.ChalkRing;
-
     private void Fixtures()
     {
         foreach (var at in Plan.Find(Signs.Lamp))
@@ -35,7 +32,7 @@ internal abstract partial class Land
         foreach (var at in Plan.Find(Signs.Thorns))
             Room.Put(PropModels.Brambles, at.X, at.Y);
         foreach (var at in Plan.Find(Signs.LooseRoof))
-            Room.Put(LooseRoof, at.X, at.Y);
+            LooseRoof(at);
         foreach (var at in Plan.Find(Signs.SteamVent))
             Room.Put(PropModels.SteamVent, at.X, at.Y, scale: 1.3f, y: -0.04f);
         foreach (var at in Plan.Find(Signs.Blade))
@@ -50,6 +47,10 @@ internal abstract partial class Land
         if (Plan.Gate is { } gate)
             Gateway(gate, MathF.Sign(gate.X));
     }
+
+    /// <summary>What the stones have left on the floor where they fall. It is smaller beside a pit, or it would lie over the kerb.</summary>
+    protected virtual void LooseRoof(Vector2 at) =>
+        Room.Put(PropModels.ChalkRing, at.X, at.Y, scale: Math.Min(1, (ToPit[at] - KerbOnFloor) / PropModels.ChalkRadius));
 
     /// <summary>A rope with pennants, in its middle so many metres lower than at its ends.</summary>
     protected void Bunting(Vector3 from, Vector3 to, float sag, int pennants, float size = 1)

@@ -50,11 +50,16 @@ internal sealed class CanalLand(Plan plan, MinePalette palette, int seed) : Hewn
         Lamp(Up(at, height + 0.9f), Theme.Flame, 6, 2.6f);
     }
 
-    /// <summary>Vaults, behind some of which somebody still counts.</summary>
+    /// <summary>Vaults, behind some of which somebody still counts. Before the floor lies the next canal.</summary>
     protected override void Country(Vector2 at, float room)
     {
-        var isBefore = ToFloor.Slope(at).Y < -0.5f;
-        var top = isBefore ? -0.3f : Math.Min(room, 1.9f + 1.7f * MathF.Floor(Math.Max(0, ToFloor[at] - 0.7f) / 3.2f));
+        if (ToFloor.Slope(at).Y < -0.5f)
+        {
+            Water(at);
+            return;
+        }
+
+        var top = Math.Min(room, 1.9f + 1.7f * MathF.Floor(Math.Max(0, ToFloor[at] - 0.7f) / 3.2f));
         if (top < 0.5f)
         {
             Level(Mix(Colours.Shadow, Colours.DarkRock, 0.4f + 0.4f * Drift(at, 1.5f)), at, Half, Math.Min(-0.1f, top));

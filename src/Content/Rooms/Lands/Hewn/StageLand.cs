@@ -7,7 +7,7 @@ internal sealed class StageLand(Plan plan, MinePalette palette, int seed) : Hewn
 
     protected override bool IsOnLake => true;
 
-    protected override Figure LooseRoof => PropModels.BrokenPlanks;
+    protected override void LooseRoof(Vector2 at) => Room.Put(PropModels.BrokenPlanks, at.X, at.Y);
 
     /// <summary>Four boards, all of them across the stage.</summary>
     protected override void Tile(Vector2 at)
