@@ -168,8 +168,11 @@ internal sealed class CreaturePaint : BodyPaint
 
     private void Dress()
     {
-        var (contour, coat) = (_contour.A > 0 ? _contour.Mix(Contour, _calm) : _contour, _coat.A > 0 ? _coat
-            : _dust.A > 0 ? _dust.Mix(Dusk.Fade(MostCalm), _calm) : Dusk.Fade(MostCalm * _calm));
+        // dusk lies over the dust, which stays
+        var dusk = MostCalm * _calm;
+        var both = 1 - (1 - dusk) * (1 - _dust.A);
+        var (contour, coat) = (_contour.A > 0 ? _contour.Mix(Contour, _calm) : _contour,
+            _coat.A > 0 ? _coat : _dust.Mix(Dusk, dusk / Math.Max(both, 0.01f)) with { A = both });
         foreach (var model in _models)
             (model.Contour, model.Coat) = (contour, coat);
     }

@@ -5,6 +5,7 @@ internal sealed record DeepPalette : RockPalette
     /// <summary>Violet slate, iron painted green, and ore that has gone into the water: nothing is brown here, as the near workings are.</summary>
     public static DeepPalette DeepWorkings { get; } = new()
     {
+        Dust = ("#9cc8c0a8", 2),
         FloorDark = "#403c52",
         FloorLight = "#605a74",
         Rock = "#58607a",
