@@ -11,6 +11,8 @@ internal sealed class PresentLand(Palette palette) : Component
     /// <summary>What flags are made of there.</summary>
     public static string Cloth => (World.First<PresentLand>()?.Palette.Masonry ?? new()).Cloth;
 
+    public static (Color Foot, Color Tip)? Tendrils => World.First<PresentLand>()?.Palette.Tendrils;
+
     private Palette Palette => palette;
 
     /// <summary>Snow, ore dust, soot of a thousand lamps: what lies there on creatures from elsewhere, so that they are seen to be there.</summary>

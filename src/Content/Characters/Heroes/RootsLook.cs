@@ -48,6 +48,8 @@ internal sealed class RootsLook : BaseModule
 
     private void Grow(float share, bool isGrown)
     {
+        if (_roots.Growth == 0 && PresentLand.Tendrils is { } colours)
+            _roots.Colours = colours;
         _warning = Math.Max(0, _warning - Clock.Delta / Warning);
         _roots.Growth = Math.Min((share - RootsModule.Begins) / (1 - RootsModule.Begins), _roots.Growth + Rise * Clock.Delta);
         _roots.Urgency = Math.Max(isGrown ? Rooted : 0, Math.Max(_warning, _stay!.Closeness));

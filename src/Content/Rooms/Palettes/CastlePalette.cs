@@ -138,6 +138,8 @@ internal sealed record CastlePalette : Palette
 
     public override Palette BetweenOthers => Kind is null ? this with { Ends = SunkCourt } : SunkCourt;
 
+    public override (Color Foot, Color Tip) Tendrils => (Lily, Window);
+
     public override Figure FireStand => PropModels.CandleStand;
 
     public override bool IsRound => IsRounded;

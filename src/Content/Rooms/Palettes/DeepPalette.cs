@@ -172,6 +172,8 @@ internal sealed record DeepPalette : RockPalette
 
     public override Figure Door => PropModels.DeepDoor;
 
+    public override (Color Foot, Color Tip) Tendrils => (Iron, Water);
+
     public override Figure FireStand => PropModels.GasPipe;
 
     public override bool IsRound => IsRounded;

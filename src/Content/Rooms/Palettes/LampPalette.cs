@@ -136,6 +136,8 @@ internal sealed record LampPalette : Palette
 
     public override AssetRef<Template>? Background => FarLamps.Background;
 
+    public override (Color Foot, Color Tip) Tendrils => (Murk, Glass);
+
     public override Figure FireStand => PropModels.StarBowl;
 
     public override bool IsRound => IsRounded;

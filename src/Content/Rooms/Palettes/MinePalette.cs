@@ -127,6 +127,8 @@ internal sealed record MinePalette : RockPalette
 
     public required string Ore { get; init; }
 
+    public override (Color Foot, Color Tip) Tendrils => (Ore, "#fff4d8");
+
     public override Figure FireStand => PropModels.MinersBasket;
 
     /// <summary>What the miners have made of the place; null where it is a part of their workings.</summary>

@@ -59,6 +59,9 @@ internal abstract record Palette
     /// <summary>How creatures come out of its floor.</summary>
     public virtual Arrival Arrival => Arrival.Flames;
 
+    /// <summary>What winds round the feet of whoever stays on one spot, where it comes out of the floor and at its tips: roots, ore, weed, ivy.</summary>
+    public virtual (Color Foot, Color Tip) Tendrils => ("#b87a42", "#b4f04a");
+
     /// <summary>What is heard where nothing happens: wind, drips, a draught.</summary>
     public abstract SoundClip Air { get; }
 

@@ -19,7 +19,10 @@ public sealed class Tendrils : SceneEffect
     /// <summary>How long a leaf is, and how far apart they fly at the end, in metres.</summary>
     private const float Leaf = 0.4f, Flight = 0.9f;
 
-    private static readonly Color Dark = "#1d1208e0", Bark = "#b87a42", Fresh = "#b4f04a";
+    private static readonly Color Dark = "#1d1208e0";
+
+    /// <summary>Where they come out of the floor, and at their tips.</summary>
+    public (Color Foot, Color Tip) Colours { get; set; }
 
     /// <summary>0 to 1: from nothing to all there.</summary>
     public float Growth { get; set; }
@@ -40,7 +43,7 @@ public sealed class Tendrils : SceneEffect
         for (var root = 0; root < Count; root++)
         {
             DrawRoot(batch, root, Hem, Dark, Dark);
-            DrawRoot(batch, root, 0, Bark, Fresh);
+            DrawRoot(batch, root, 0, Colours.Foot, Colours.Tip);
         }
 
         batch.MoveOverLights(before);
