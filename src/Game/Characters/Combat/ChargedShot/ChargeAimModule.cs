@@ -114,13 +114,13 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>How many metres the shot flies that way before it is spent on those it strikes.</summary>
     public float Flight(Vector3 ahead, out bool comesBack) => _forecast.Flight(ahead, out comesBack);
 
-    /// <summary>Whether a shot that way would hurt nobody: it ends at something before, or at a target whom others or a shield cover.</summary>
+    /// <summary>Whether a shot that way would hurt nobody: it ends at something before, or at somebody whom others or a shield cover.</summary>
     /// <param name="free">Metres up to where something solid stands.</param>
     public bool IsStopped(Vector3 way, out float free)
     {
         var ahead = Turn.Unit(way);
         free = _sight.FreeWay(ahead, Near);
-        return (free < Math.Min(way.Length(), Near) - Body || IsCovered(way)) && !_forecast.Strikes(ahead, free);
+        return (free < Math.Min(way.Length(), Near) - Body || _forecast.IsWasted(way)) && !_forecast.Strikes(ahead, free);
     }
 
     protected override void EachFrame()
@@ -161,10 +161,6 @@ internal sealed class ChargeAimModule : BaseModule
             _shown = !_isCharging ? null : _isByMouse ? HelpMouse(FindWay(), wasCharging) : FindWay() is { } way ? TurnTo(way) : null;
         _eyes?.Aimed = _isCharging || isLeaving ? Target : null;
     }
-
-    /// <summary>A mirror does not stop the shot, but sends it back.</summary>
-    private bool IsCovered(Vector3 way) =>
-        Target is { } target && Immunity.ToChargedShots(target, way) && target.Controller.GetModule<ShotsTurnedBack>() is null;
 
     /// <summary>From the hero to where the shot will meet whom or what it is meant for.</summary>
     private Vector3? FindWay()

@@ -202,20 +202,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <param name="comesBack">A mirror ends its way, and sends it to the hero.</param>
     public float Flight(Vector3 ahead, out bool comesBack)
     {
-        comesBack = false;
-        var (hits, last) = (0, float.PositiveInfinity);
-        foreach (var body in _bodies)
-        {
-            if (!IsOn(body, ahead, _light))
-                continue;
-            comesBack = body.One.Controller.GetModule<ShotsTurnedBack>()?.SendsBack(ahead) == true;
-            last = Vector3.Dot(body.Then, ahead);
-            if (++hits == _hits || Immunity.StopsChargedShots(body.One, ahead))
-                break;
-        }
-
-        return last;
+        var last = LastOn(ahead, float.PositiveInfinity);
+        comesBack = last.One?.Controller.GetModule<ShotsTurnedBack>()?.SendsBack(ahead) == true;
+        return last.One is null ? float.PositiveInfinity : Vector3.Dot(last.Then, ahead);
     }
+
+    /// <summary>Whether it ends, up to there, at somebody whom it can't hurt. A mirror does not stop it, but sends it back.</summary>
+    public bool IsWasted(Vector3 way) => LastOn(Turn.Unit(way), way.Length() + Skin).One is { } last
+        && Immunity.ToChargedShots(last, way) && last.Controller.GetModule<ShotsTurnedBack>() is null;
 
     /// <summary>Whether it strikes somebody that way within so many metres.</summary>
     public bool Strikes(Vector3 ahead, float free) => Worth(ahead, free + Skin) > 0;
@@ -291,7 +285,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         var (ahead, hits) = (Turn.Unit(one.Then), 0);
         foreach (var body in _bodies)
         {
-            if (!IsOn(body, ahead, ShotRadius))
+            if (!IsMet(body, ahead))
                 continue;
             if (Immunity.StopsChargedShots(body.One, ahead))
                 return false;
@@ -308,12 +302,28 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static bool IsTough(Character one) => one is EnemyCharacter { Quality: >= CreatureQuality.Elite, IsTreasureGoblin: false }
         && one.Controller.GetModule<ShotsTurnedBack>() is null;
 
+    /// <summary>The last one whom it strikes that way within so many metres.</summary>
+    private Body LastOn(Vector3 ahead, float free)
+    {
+        var (last, hits) = (default(Body), 0);
+        foreach (var body in _bodies)
+        {
+            if (!IsOn(body, ahead, _light) || Vector3.Dot(body.Then, ahead) > free)
+                continue;
+            last = body;
+            if (++hits == _hits || Immunity.StopsChargedShots(body.One, ahead))
+                break;
+        }
+
+        return last;
+    }
+
     private float Worth(Vector3 ahead, float free)
     {
         var (worth, hits) = (0f, 0);
         foreach (var body in _bodies)
         {
-            if (!IsOn(body, ahead, ShotRadius) || Vector3.Dot(body.Then, ahead) > free)
+            if (!IsMet(body, ahead) || Vector3.Dot(body.Then, ahead) > free)
                 continue;
             if (Immunity.StopsChargedShots(body.One, ahead))
                 break;
@@ -325,10 +335,16 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return worth;
     }
 
-    private static bool IsOn(Body body, Vector3 ahead, float radius)
+    /// <summary>A shield ends it also at the edge of its light.</summary>
+    private bool IsMet(Body body, Vector3 ahead) => IsOn(body, ahead, Immunity.StopsChargedShots(body.One, ahead) ? _light : ShotRadius);
+
+    private static bool IsOn(Body body, Vector3 ahead, float radius) => IsOn(body.One, body.Then, ahead, radius);
+
+    /// <summary>Whether a shot of that radius that flies ahead meets whoever stands there, seen from the hero.</summary>
+    public static bool IsOn(Character one, Vector3 there, Vector3 ahead, float radius)
     {
-        var along = Vector3.Dot(body.Then, ahead);
-        return along > 0 && (body.Then - ahead * along).Length() < body.One.HitableRadius + radius;
+        var along = Vector3.Dot(there, ahead);
+        return along > 0 && (there - ahead * along).Length() < one.HitableRadius + radius;
     }
 
     private static bool Presses(Character one, float distance) =>

@@ -1,0 +1,54 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Data;
+using static Playing.Creatures;
+
+namespace Game.Tests.Run;
+
+/// <summary>Whom the hero shoots where somebody holds a dish before himself and others.</summary>
+public sealed class ShieldChoiceTests : HeroOuting
+{
+    /// <summary>The line was bright, and all sparks went into the dish of somebody else.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.9f, true)]
+    [InlineData(0, false)]
+    public void A_line_that_ends_at_a_dish_is_grey_if_he_points_at_the_one_behind_it_and_else_it_goes_to_somebody_in_the_open(float aside, bool points)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var (here, beside) = (Hero.Object.Position, Vector3.Transform(way, Turn.ByYaw(90)));
+        var (warden, hidden) = (Tame(Outing.Summon(Dishwarden, here + way * 3)), Tame(Outing.Summon(Rootboar, here + way * 6, CreatureQuality.Elite)));
+        var open = Dummy(here + beside * 4);
+        for (var i = 0; i < SparksModule.Most; i++)
+            Hero.Module<SparksModule>().Light(open.Object.Position);
+        if (points)
+            Devices.MousePosition = Project(hidden.Object.Position);
+        Devices.Of(Key.Space).IsPressed = true;
+        Stay(2.5f);
+        var line = Hero.Module<ChargeLine>();
+        Assert.Equal((points ? hidden : open, points), (Hero.Module<ChargeAimModule>().Target, line.IsStopped));
+        if (points)
+            Assert.InRange(Vector3.Distance(line._line.Points[1], here), 2, 4);
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
+        var whole = hidden.Health();
+        Devices.Of(Key.Space).IsPressed = false;
+        Stay(0.8f);
+        Assert.Equal(whole, hidden.Health());
+
+        void Stay(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+            {
+                Hero.At(here.X, here.Z);
+                (warden.Object.Position, warden.Object.Rotation) = (here + way * 3 + beside * aside, Turn.Along(-way));
+                hidden.Object.Position = here + way * 6;
+            }
+        }
+    }
+}
