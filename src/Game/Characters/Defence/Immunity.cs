@@ -13,7 +13,7 @@ internal static class Immunity
 
     /// <param name="way">From the hero.</param>
     public static bool ToPlainShots(Character one, Vector3 way) => IsGuarded(one) || way.Length() > Arm
-        && (TurningPointModule.Wastes(one) || one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way));
+        && (TurningPointModule.Wastes(one) || StopsPlainShots(one, way));
 
     /// <summary>A blade goes past any shield, and breaks the lights that have no other way.</summary>
     public static bool ToBlade(Character one) =>
@@ -27,7 +27,11 @@ internal static class Immunity
         || one.Controller.GetModule<ShieldModule>() is { IsUnbreakable: true } shield && shield.Stops(way)
         || one.Controller.GetModule<TurningPointModule>() is { IsWrapped: true, IsBrokenByShots: false, IsSeen: false };
 
-    /// <summary>His shield keeps it also from whoever stands behind him.</summary>
+    /// <summary>His shield keeps them also from whoever stands behind him.</summary>
+    public static bool StopsPlainShots(Character one, Vector3 way) =>
+        one.Controller.GetModule<ShieldModule>() is { IsHeavy: true } shield && shield.Stops(way);
+
+    /// <inheritdoc cref="StopsPlainShots"/>
     public static bool StopsChargedShots(Character one, Vector3 way) => one.Controller.GetModule<ShieldModule>()?.Stops(way) == true;
 
     private static bool IsGuarded(Character one) => one.Controller.GetModule<CrownModule>() is { IsGuarded: true };

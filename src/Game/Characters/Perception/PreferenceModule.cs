@@ -5,19 +5,25 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whom the hero shoots by himself while several are near. Mostly that is the nearest; but whom the player holds the mouse on comes first, whoever bears a role
-/// and stands where he last led the hero comes before nearer ones, and whoever cannot be hurt now comes last.
+/// and stands where he last led the hero comes before nearer ones. Whoever cannot be hurt now or stands behind a shield comes after
+/// them, and last a captain whom his guard covers.
 /// </summary>
 internal sealed class PreferenceModule : BaseModule
 {
     /// <summary>By so much of their distance these seem to be away.</summary>
-    private const float Held = 0.05f, Meant = 0.3f, Immune = 100;
+    private const float Held = 0.05f, Meant = 0.3f, Immune = 100, Guarded = 10000;
 
     /// <summary>Degrees to either side of his last steps in which somebody is meant by them.</summary>
     private const float Aside = 30;
 
+    /// <summary>Half the width of his shots, in metres.</summary>
+    private const float ShotRadius = 0.1f;
+
+    private readonly List<EnemyCharacter> _creatures = [];
     private MovementModule? _movement;
     private PointAndClickMovementModule? _mouse;
     private Vector3 _way;
+    private float _lookedAt;
 
     public override void Initialize()
     {
@@ -32,6 +38,8 @@ internal sealed class PreferenceModule : BaseModule
             return Held;
         var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
         if (Immunity.ToPlainShots(one, way))
+            return Immunity.ToAll(one) ? Guarded : Immune;
+        if (IsBehindShield(one, way))
             return Immune;
         return one is EnemyCharacter { Quality: CreatureQuality.Bearer } && _way != default && Turn.Angle(way, _way) < Aside ? Meant : 1;
     }
@@ -43,5 +51,17 @@ internal sealed class PreferenceModule : BaseModule
     {
         if (_movement is { InMovement: true, Velocity: var velocity } && velocity with { Y = 0 } is var way && way != default)
             _way = way;
+    }
+
+    private bool IsBehindShield(Character one, Vector3 way)
+    {
+        if (_lookedAt != Clock.Time)
+            World.FindAll(_creatures);
+        (_lookedAt, var ahead) = (Clock.Time, Turn.Unit(way));
+        foreach (var other in _creatures)
+            if (other != one && other.IsAlive && (other.Object.Position - Controller.Object.Position) with { Y = 0 } is var there
+                && there.Length() < way.Length() && ShotForecast.IsOn(other, there, ahead, ShotRadius) && Immunity.StopsPlainShots(other, ahead))
+                return true;
+        return false;
     }
 }

@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Data;
+using Quendal.Dungeon;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -11,6 +12,33 @@ namespace Game.Tests.Run;
 /// <summary>Whom the hero shoots where somebody holds a dish before himself and others.</summary>
 public sealed class ShieldChoiceTests : HeroOuting
 {
+    /// <summary>Arrow after arrow went into the dish, or at a captain whom his guard covered.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void His_shots_go_past_a_dish_and_whoever_stands_behind_it_to_one_in_the_open_and_to_a_covered_captain_last(bool isAnyInTheOpen)
+    {
+        BeginFight(3, FightShape.Captain);
+        LeaveNothingToChance();
+        Hero.Harden();
+        Host.Until(static () => Living.Exists(static one => one.LeadsTheRoom), limit: 3);
+        Wait(1);
+        var (captain, way) = (Living.Single(static one => one.LeadsTheRoom), StandBeforeLane());
+        Living.ForEach(static one => Tame(one).Object.Position = new Vector3(0, 0, -50));
+        var (here, warden) = (Hero.Object.Position, Tame(Outing.Summon(Dishwarden, Hero.Object.Position + way * 3.5f)));
+        var (hidden, open) = (Dummy(here), isAnyInTheOpen ? Dummy(here) : null);
+        for (var end = Clock.Time + 1; Clock.Time < end; Host.Step())
+        {
+            Hero.At(here.X, here.Z);
+            (warden.Object.Position, warden.Object.Rotation) = (here + way * 3.5f, Turn.Along(-way));
+            hidden.Object.Position = here + way * 4.7f;
+            captain.Object.Position = here + Vector3.Transform(way * 3, Turn.ByYaw(-70));
+            open?.Object.Position = here + Vector3.Transform(way * 4.7f, Turn.ByYaw(30));
+        }
+
+        Assert.Equal(open ?? warden, Hero.Module<NearestEnemyModule>().Enemy);
+    }
+
     /// <summary>The line was bright, and all sparks went into the dish of somebody else.</summary>
     [Theory]
     [InlineData(0, true)]
