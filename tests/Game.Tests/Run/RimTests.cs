@@ -2,6 +2,10 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -55,6 +59,26 @@ public sealed class RimTests : RealOuting
         Assert.Equal(isStruck, lane.MeansHero);
         Wait(0.8f);
         Assert.Equal(isStruck, Hero.Health() < before);
+    }
+
+    /// <summary>What a new player learns from the first boar of all is to be true, wherever he stops to look at it.</summary>
+    /// <param name="walk">Seconds for which he has walked towards it.</param>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.9f)]
+    [InlineData(1.2f)]
+    public void The_first_rush_of_all_costs_whoever_stays_in_the_red_an_eighth_of_his_health(float walk)
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
+        var (full, blows) = (Hero.Health(), new List<Hit>());
+        Hero.Module<HitableModule>().OnHit += blows.Add;
+        Hold(Key.W, walk);
+        var boar = Assert.Single(Living).Module<ChargeModule>();
+        Host.Until(() => boar.IsRushing, limit: 8);
+        Host.Until(() => !boar.IsRushing, limit: 2);
+        Assert.IsType<ChargeAbility>(Assert.Single(blows).hitter);
+        Assert.InRange(blows[0].damage / full, 0.1f, 0.15f);
     }
 
     /// <summary>The nearest to where he stands.</summary>
