@@ -200,6 +200,7 @@ internal sealed class HeroTemplate
             _leastOfGreat = [0.08f, 0.1f, 0.14f],
             _leastOfTrap = [0.05f, 0.1f, 0.12f],
             _leastOfGreatTrap = [0.05f, 0.16f, 0.2f],
+            _leastOfEmbers = [0, 0.05f, 0.06f],
             _mostByTraps = 0.25f,
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.17f, 0.27f),

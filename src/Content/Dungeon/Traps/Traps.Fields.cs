@@ -55,11 +55,11 @@ internal static partial class Traps
     }
 
     /// <summary>
-    /// They burn whoever stays on them, a little every second. Whoever runs over them strikes faster for a while, which is worth the first burn.
+    /// They burn whoever steps on them, and then a little every second. The hero strikes faster for a while after it, which is worth the first burn.
     /// </summary>
     private static SceneObject Coals(Vector2 at, TrapCombatModule burn)
     {
-        burn.DamageType = DamageType.Fire;
+        (burn.DamageType, burn._smoulders) = (DamageType.Fire, true);
         var sound = RoomSounds.Only(Sounds.Fire, 0.7f);
         var sparks = new Particles
         {
@@ -78,6 +78,7 @@ internal static partial class Traps
         Component[] heat =
         [
             new TrapDamageRegion { _traps = [burn], _validDetectedTags = [Tags.Player], _detectStayState = true, _detectStayStateInterval = 1 },
+            new TrapDamageRegion { _traps = [burn], _validDetectedTags = [Tags.Enemy], ApplyDamageOnEnter = true },
             new TrapBonusesRegion
             {
                 _validDetectedTags = [Tags.Player],

@@ -27,6 +27,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>What strikes within so many seconds is one volley.</summary>
     private const float Volley = 0.5f;
 
+    /// <summary>Whoever has not stood in embers for so many seconds steps into them anew.</summary>
+    private const float Cooling = 1.5f;
+
     /// <summary>The share that a floor which burns takes in a second at most, however many flames he stands in.</summary>
     private const float MostByFloor = 0.1f;
 
@@ -102,6 +105,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>The same for traps.</summary>
     internal float[] _leastOfTrap = [0], _leastOfGreatTrap = [0];
 
+    /// <summary>The same for the first step into embers. Whoever stays there is burnt on as his armour lets it.</summary>
+    internal float[] _leastOfEmbers = [0];
+
     /// <summary>The share that all traps together take within half a second at most.</summary>
     internal float _mostByTraps = float.MaxValue;
 
@@ -121,6 +127,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     private AttributesModule? _attributes;
     private RootsModule? _roots;
     private float _taken, _lastBlow, _moment, _felt, _momentEnds, _momentCost, _byAll, _burstEnds, _byTraps, _volleyEnds, _burntAt = float.NegativeInfinity;
+    private float _scorchedAt = float.NegativeInfinity;
     private bool _isRaised;
 
     /// <summary>Metres a second that he walks by nature.</summary>
@@ -214,10 +221,18 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         if (Clock.Time >= _volleyEnds)
             (_byTraps, _volleyEnds) = (0, Clock.Time + Volley);
         var health = _attributes!.Unbroken;
-        var least = trap.IsFelt && OwnShare(hit) is null ? OnDifficulty(trap.IsGreat ? _leastOfGreatTrap : _leastOfTrap) * health : 0;
+        var least = trap._smoulders ? LeastOfEmbers() * health
+            : trap.IsFelt && OwnShare(hit) is null ? OnDifficulty(trap.IsGreat ? _leastOfGreatTrap : _leastOfTrap) * health : 0;
         _isRaised = least > hit.damage;
         hit.damage = Math.Min(Math.Max(hit.damage, least), (_mostByTraps - _byTraps) * health);
         _byTraps += hit.damage / health;
+    }
+
+    private float LeastOfEmbers()
+    {
+        var isFirstStep = Clock.Time - _scorchedAt > Cooling;
+        _scorchedAt = Clock.Time;
+        return isFirstStep ? OnDifficulty(_leastOfEmbers) : 0;
     }
 
     /// <summary>A boss has his own answers to that.</summary>

@@ -27,6 +27,9 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     /// <summary>The share of the hero's full health that it takes on Medium, whatever he wears; 0 if that follows from its strength.</summary>
     internal float _share;
 
+    /// <summary>It glows for all to see: the first step into it costs the hero something, and creatures hurry on without being dazed.</summary>
+    internal bool _smoulders;
+
     /// <summary>
     /// What a plain blow takes at least of a creature's health, and of an elite's; a boss is excepted. The table follows the hero's, and luring somebody into
     /// a trap has to pay.
@@ -104,7 +107,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
             canBeDodged: false, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
         if (creature is { IsAlive: false })
             OnFelled?.Invoke(creature);
-        else if (creature is { Boss: false })
+        else if (creature is { Boss: false } && !_smoulders)
             creature.Controller.GetModule<DazeModule>()?.Trip();
     }
 }

@@ -524,26 +524,49 @@ public class TrapTests : QuietRoom
         }
     }
 
-    [Fact]
-    public void Coals_quicken_whoever_runs_over_them_for_one_small_burn_and_go_on_burning_who_stays()
+    /// <param name="share">Of his health that the first step costs at least. From then on they burn as little as on Easy.</param>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 0)]
+    [InlineData(GameDifficulty.Medium, 0.05f)]
+    [InlineData(GameDifficulty.Hard, 0.06f)]
+    public void Coals_quicken_whoever_runs_over_them_for_one_burn_and_go_on_burning_who_stays(GameDifficulty difficulty, float share)
     {
-        BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Coals), ShowsOtherFace = true });
+        BeginAlone(new Outing(6, difficulty) { Piece = GroundSearch.GroundWith(6, Signs.Coals), ShowsOtherFace = true });
         var (entrance, coals, blows) = (Hero.Object.Position, World.ByName("Coals")!.Position, Blows());
         Assert.False(Ground.IsSafe(entrance, coals)); // a light that called him lay half on them
         Stand(coals);
         Wait(0.3f);
         Stand(entrance);
         Assert.Equal((0.4f, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
-        Assert.True(Shows("Faster strikes") && blows[0].Hit.damage < 0.27f * Danger * RoomDamage);
+        Assert.True(Shows("Faster strikes"));
+        Assert.InRange(blows[0].Hit.damage, share * Health.MaxValue, Math.Max(1.01f * share * Health.MaxValue, 0.27f * Danger * RoomDamage));
         Wait(5);
         Assert.Equal((0, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
 
         Stand(coals);
         Wait(3.5f);
         Assert.Equal(5, blows.Count);
+        Assert.All(blows[2..], blow => Assert.True(blow.Hit.damage < 0.27f * Danger * RoomDamage));
         Get<MapEventsModule>().InvokeRoomCleared();
         Wait(3);
         Assert.Equal(5, blows.Count);
+    }
+
+    /// <summary>Nobody who glows for all to see is a snare: a fight on coals is no row of dazed creatures.</summary>
+    [Fact]
+    public void Coals_burn_a_creature_that_steps_on_them_once_and_do_not_daze_it()
+    {
+        BeginAlone(new Outing(6) { Piece = GroundSearch.GroundWith(6, Signs.Coals), ShowsOtherFace = true });
+        var (creature, coals) = (Dummy(Hero.Object.Position + 2 * Vector3.UnitZ), World.ByName("Coals")!.Position);
+        List<Hit> burns = [];
+        creature.Module<HitableModule>().OnHit += hit => burns.AddRange(hit.hitter is TrapCombatModule ? [hit] : []);
+        Wait(1);
+        Assert.Empty(burns);
+        creature.At(coals.X, coals.Z);
+        Host.Until(() => burns.Count > 0, limit: 0.5f);
+        Assert.False(creature.Module<DazeModule>().Stumbles);
+        Wait(2);
+        Assert.InRange(Assert.Single(burns).damage / creature.Module<AttributesModule>().Hits.MaxValue, 0.05f, 0.12f);
     }
 
     [Fact]
