@@ -70,7 +70,9 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
         IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false) =>
         (damage, isCritical) = (GetBaseTrapDamage() * damageSource.DamageCoeff * _trapDamageMultiplier, false);
 
-    public override bool CanAttack(IHitable? hitable) => hitable is null || hitable.CanBeHit(this);
+    /// <summary>Embers wake nobody: whoever has not noticed the hero yet knows his way over them.</summary>
+    public override bool CanAttack(IHitable? hitable) => hitable is null || hitable.CanBeHit(this)
+        && !(_smoulders && hitable is EnemyCharacter creature && creature.Controller.GetModule<RestModule>() is { IsResting: true });
 
     protected void Strike(IDamageSource source, IHitable target)
     {
