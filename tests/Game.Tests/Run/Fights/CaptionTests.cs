@@ -36,6 +36,18 @@ public sealed class CaptionTests : RealOuting
         Assert.Equal([Mender, Rooted, Mender, Fades], read);
     }
 
+    /// <summary>The pocketer's alert waits for it in vain, and then stands beside it.</summary>
+    [Fact]
+    public void A_lesson_goes_after_four_seconds_whatever_else_is_to_be_read()
+    {
+        EnterAlone(new Outing(5));
+        Captions.Tell("hints/mistakes", CaptionWeight.Advice);
+        Wait(3);
+        Assert.Equal("hints/mistakes", Captions.Now?.Key);
+        Captions.HoldBack(2);
+        Host.Until(() => Captions.Now is null, limit: 1.3f);
+    }
+
     /// <summary>Whoever stands in the fire is not told how abilities work, not even if he knows the warning.</summary>
     [Theory]
     [InlineData(false)]

@@ -552,7 +552,7 @@ public class TrapTests : QuietRoom
         Assert.Equal(5, blows.Count);
     }
 
-    /// <summary>Nobody who glows for all to see is a snare: a fight on coals is no row of dazed creatures.</summary>
+    /// <summary>What glows for all to see is no snare: a fight beside coals is no row of dazed creatures.</summary>
     [Fact]
     public void Coals_burn_a_creature_that_steps_on_them_once_and_do_not_daze_it()
     {

@@ -86,8 +86,8 @@ internal sealed class CaptionController : BaseController
     /// <summary>Something else is to be read first, whatever it is that waits.</summary>
     public void KeepQuiet(float seconds) => _quietUntil = Math.Max(_quietUntil, Clock.Time + seconds);
 
-    /// <summary>Something else is read now, and only what is urgent may come beside it.</summary>
-    public void HoldBack(float seconds) => _until = Math.Max(_until, Clock.Time + seconds);
+    /// <summary>Something else is read now, and only what is urgent may come beside it. A sentence that is there already goes in its own time.</summary>
+    public void HoldBack(float seconds) => _until = Now is null ? Math.Max(_until, Clock.Time + seconds) : _until;
 
     /// <summary>What was told of a fight is over as the last of them falls, and not when the doors open.</summary>
     protected override void Initialize()
