@@ -210,14 +210,14 @@ internal static class AbilityLevels
         }).With(("IfKeptOff", 2.5f)),
 
         // what the heroes do
-        level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1.9f) { Reach = 9, Flash = 1 }),
+        level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1.6f) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 8),
-        level => Multishot(23, level, 4.5f, new(4, 1, Over: 0, Damage: 4.6f) { Hook = true, Reach = 9, Flash = 1 }),
+        level => Multishot(23, level, 4.5f, new(4, 1, Over: 0, Damage: 4) { Hook = true, Reach = 9, Flash = 1 }),
 
         // a shove with the shoulder, and no run: nobody has asked him to go anywhere
-        level => Charge(24, level, 7, new(1.4f, Seconds: .12f, Width: 2.2f, Aims: 0, Damage: 6)),
-        level => Multishot(25, level, 8, new(6, 12, Over: 360, Damage: .7f) { Push = 4, Reach = 4, Flash = 2 }),
-        level => Multishot(26, level, 6, new(6, 12, Over: 360, Damage: 1.2f) { Element = "Holy", Reach = 9, Flash = 2 }),
+        level => Charge(24, level, 7, new(1.4f, Seconds: .12f, Width: 2.2f, Aims: 0, Damage: 5)),
+        level => Multishot(25, level, 8, new(6, 12, Over: 360, Damage: .55f) { Push = 4, Reach = 4, Flash = 2 }),
+        level => Multishot(26, level, 6, new(6, 12, Over: 360, Damage: 1) { Element = "Holy", Reach = 9, Flash = 2 }),
         level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f) { Reach = 9, Flash = 1 }),
         level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3, Reach = 9 }),
         level => Multishot(42, level, 4, new(19, 2, Over: 0, Damage: .7f) { Scatter = 1, Reach = 9 }),

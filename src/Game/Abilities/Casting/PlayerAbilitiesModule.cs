@@ -17,7 +17,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private const float Apart = 0.8f;
 
     /// <summary>Seconds for which one is the player's before it goes off by itself.</summary>
-    public const float FirstSay = 3;
+    public const float FirstSay = 4;
 
     /// <summary>Seconds for which a press of its button waits until one can be cast.</summary>
     private const float Bidding = 0.4f;

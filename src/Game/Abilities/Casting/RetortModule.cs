@@ -5,7 +5,7 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// The player casts an ability while somebody announces what would strike the hero: a retort. It is meant for that one, breaks off what everybody announces
-/// whom it strikes, does them more harm, and is soon ready again. What goes off by itself is never one.
+/// whom it strikes, does that one more harm, and is soon ready again. What goes off by itself is never one.
 /// </summary>
 internal sealed class RetortModule : BaseModule
 {
@@ -28,7 +28,7 @@ internal sealed class RetortModule : BaseModule
     private BladeInputModule? _blade;
     private ChargeAttackModule? _charge;
     private PlayerRangedWeaponCombatModule? _bow;
-    private EnemyCharacter? _striker;
+    private EnemyCharacter? _striker, _answered;
     private float _countsUntil;
     private bool _isFeat;
 
@@ -60,13 +60,17 @@ internal sealed class RetortModule : BaseModule
     {
         if (!Suits(slot))
             return null;
-        (Meant, _isFeat) = (_striker, false);
+        (Meant, _answered, _isFeat) = (_striker, _striker, false);
         if (Meant!.Controller.GetModule<DazeModule>() is { IsFirm: false } daze)
             daze.Falter(Flight);
         return this;
     }
 
-    public void Sharpen(Hit hit) => hit.MakeGreat(Harm);
+    public void Sharpen(Hit hit, IHitable target)
+    {
+        if (target == _answered)
+            hit.MakeGreat(Harm);
+    }
 
     public void BreakOff(IHitable target)
     {

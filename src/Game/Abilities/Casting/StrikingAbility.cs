@@ -187,7 +187,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         _hasStruck = true;
         _daze?.Steady();
         hit.IsAsked = IsAsked;
-        Retort?.Sharpen(hit);
+        Retort?.Sharpen(hit, target);
         var isTaken = target.GetHit(hit, out _);
         Retort?.BreakOff(target);
         return isTaken;

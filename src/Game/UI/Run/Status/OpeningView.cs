@@ -14,7 +14,7 @@ namespace Quendal.UI;
 internal sealed class OpeningView : BaseView
 {
     /// <summary>So often he has struck with the blade, or with an ability, until he needs no key any more.</summary>
-    private const int Enough = 10;
+    private const int Enough = 4;
 
     /// <summary>Under these names it is counted.</summary>
     internal const string ByBlade = "Opening", ByAbility = "Retort";
