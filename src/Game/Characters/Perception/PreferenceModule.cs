@@ -5,8 +5,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Whom the hero shoots by himself while several are near. Mostly that is the nearest; but whom the player holds the mouse on comes first, whoever bears a role
-/// and stands where he last led the hero comes before nearer ones. Whoever cannot be hurt now or stands behind a shield comes after
-/// them, and last a captain whom his guard covers.
+/// and stands where he last led the hero comes before nearer ones. Whoever cannot be hurt now or stands behind a shield comes after them, and last a captain
+/// whom his guard covers.
 /// </summary>
 internal sealed class PreferenceModule : BaseModule
 {
