@@ -106,16 +106,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     public int Parts => TimesRoused + _keptBack.Count + 1;
 
     /// <summary>It casts something, or has announced an attack.</summary>
-    public bool IsBusy
-    {
-        get
-        {
-            foreach (var module in Controller.Modules)
-                if (module is WeaponCombatModule { Threatens: true })
-                    return true;
-            return IsCasting;
-        }
-    }
+    public bool IsBusy => IsCasting || _daze is { Raised: not null };
 
     /// <summary>His first part is over.</summary>
     public bool IsWounded => TimesRoused > 0 || IsDue;

@@ -217,13 +217,8 @@ internal static class Warnings
     }
 
     /// <summary>Seconds for which what he announces can still be kept from striking there: a shot cannot be taken back once it has left.</summary>
-    public static float SecondsLeft(Character striker, Vector3 place)
-    {
-        foreach (var module in striker.Controller.Modules)
-            if (module is WeaponCombatModule { Threatens: true } weapon)
-                return weapon.Remaining;
-        return striker.Controller.GetModule<CreatureAbilitiesModule>() is { Threatens: true } ? SecondsUntil(striker, place, BodySize.Common) : 0;
-    }
+    public static float SecondsLeft(Character striker, Vector3 place) => striker.Controller.GetModule<DazeModule>() is not { Threatens: true } daze ? 0
+        : daze.Raised?.Remaining ?? SecondsUntil(striker, place, BodySize.Common);
 
     /// <summary>Adds all creatures that have marked something near the hero, or where he walks to. All that one of them marks is one attack.</summary>
     public static void FindStrikers(List<EnemyCharacter> strikers)

@@ -97,6 +97,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     private CharacterAnimator? _animator;
     private AttributesModule? _attributes;
+    private WeaponCombatModule[] _weapons = [];
+    private BaseAbilitiesModule? _abilities;
     private Routine? _daze;
     private BaseVFXController? _stars;
     private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil, _keepsStarsUntil, _keepsUntil;
@@ -138,14 +140,17 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool CanMove => !IsDazed;
 
     /// <summary>A blow, a shot or an ability that it has announced is still to come.</summary>
-    public bool Threatens
+    public bool Threatens => Raised is not null || _abilities is { Threatens: true };
+
+    /// <summary>The weapon that has announced a blow or a shot.</summary>
+    public WeaponCombatModule? Raised
     {
         get
         {
-            foreach (var module in Controller.Modules)
-                if (module is WeaponCombatModule { Threatens: true } or BaseAbilitiesModule { Threatens: true })
-                    return true;
-            return false;
+            foreach (var weapon in _weapons)
+                if (weapon.Threatens)
+                    return weapon;
+            return null;
         }
     }
 
@@ -176,6 +181,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         base.Initialize();
         _animator = Controller.GetModule<CharacterAnimator>();
         _attributes = Controller.GetModule<AttributesModule>();
+        _weapons = [.. Controller.Modules.OfType<WeaponCombatModule>()];
+        _abilities = Controller.GetModule<BaseAbilitiesModule>();
         _isBoss = Controller.Object.Get<EnemyCharacter>() is { Boss: true };
         Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }

@@ -27,9 +27,6 @@ internal sealed class ParryModule : BaseModule
 
     [Inject] internal HitEffectFactory? _effects;
 
-    /// <summary>Several ask in each frame.</summary>
-    private readonly List<BaseProjectile> _shots = [];
-
     private AttributesModule? _life;
     private ChargeAttackModule? _charge;
     private PlayerMeleeWeaponCombatModule? _blade;
@@ -41,16 +38,8 @@ internal sealed class ParryModule : BaseModule
     public bool IsReady => Clock.Time >= _readyAt && _life is { IsAlive: true } && _charge is { IsAiming: false };
 
     /// <summary>The blade is drawn for a shot, or one is on its way to him.</summary>
-    public bool HasShotToMeet
-    {
-        get
-        {
-            if (Clock.Time < _drawnUntil)
-                return true;
-            World.FindAll(_shots);
-            return _shots.Exists(static shot => IsForBlade(shot) && HerosWay.Crosses(shot));
-        }
-    }
+    public bool HasShotToMeet => Clock.Time < _drawnUntil
+        || (ProjectileFactory.IsCreated && ProjectileFactory.Instance.Flying.Exists(static shot => IsForBlade(shot) && HerosWay.Crosses(shot)));
 
     public override void Initialize()
     {
