@@ -8,8 +8,8 @@ namespace Quendal.Abilities;
 /// <summary>
 /// The player has the first say. What he has left ready for some seconds goes off by itself: the hero aims while he moves and casts when he stops; what goes
 /// all round him needs no aim, and goes off wherever he stands. He saves what would reach nobody, or only sleepers. Nobody tells him to, so he casts nothing
-/// while a shot is charged, nor while a way is held on which something stops him. Cooldowns pass only while a room is played. Whoever has pressed a button
-/// once, or has switched that off in the settings, chooses the moment of each himself.
+/// while a shot is charged, nor while a way is held on which something stops him. Cooldowns pass only while a room is played. Whoever presses a button
+/// for the first time chooses the moment of each himself from then on, until he switches that on again in the settings.
 /// </summary>
 internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 {
@@ -32,7 +32,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private RetortModule? _retorts;
     private AbilitySlot? _bidden;
     private Vector3 _walk;
-    private bool _inputToCast, _checkTargetVisibleState, _isTakenOver;
+    private bool _inputToCast, _checkTargetVisibleState;
     private float _nextFrom, _bidUntil;
 
     /// <summary>The player has pressed the button of a slot that can't be cast now.</summary>
@@ -45,7 +45,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     public bool IsInFight => _isValidToUpdate;
 
     /// <summary>Otherwise they wait for their buttons.</summary>
-    public bool GoByThemselves => !_isTakenOver && (!AppSettings.IsCreated || AppSettings.Instance.AbilitiesAutoCast.Value);
+    public bool GoByThemselves => !AppSettings.IsCreated || AppSettings.Instance.AbilitiesAutoCast.Value;
 
     private bool IsWalking => _movementModule is { InMovement: true } || _steering is { Intensity: > 0 };
 
@@ -143,7 +143,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         for (var i = 0; i < Slots.Count && i < actions.Gameplay.Abilities.Length; i++)
             if (!actions.GUI.Enabled && actions.Gameplay.Abilities[i].PressedNow)
             {
-                (_bidden, _bidUntil, _isTakenOver) = (Slots[i], Clock.Time + Bidding, true);
+                (_bidden, _bidUntil) = (Slots[i], Clock.Time + Bidding);
+                if (AppSettings.IsCreated)
+                    AppSettings.Instance.TakeAbilitiesOver();
                 if (!Obeys(_bidden) && !(IsInFight && _bidden.GetCooldownTime() is > 0 and <= Bidding)) // or it is only late
                     Refuse(_bidden);
             }

@@ -9,7 +9,7 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
     private const float SliderRest = 0.5f;
 
     /// <summary>Set once the player has chosen a level of graphics himself.</summary>
-    private const string GraphicsChosen = "GraphicsChosen";
+    private const string GraphicsChosen = "GraphicsChosen", AbilitiesTakenOver = "AbilitiesTakenOver";
 
     private readonly List<Action> _loaders = [];
     private double _flushAt = double.MaxValue;
@@ -44,6 +44,15 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
 
     /// <summary>From 0, silent, to 1.</summary>
     public void SetVolume(string key, float value) => Mixer.Main.SetLevel(key, 20 * MathF.Log10(Math.Clamp(value, 0.00001f, 1)));
+
+    /// <summary>The player has pressed an ability's button. The first time, that says how he wants it from now on; later on he has the setting.</summary>
+    public void TakeAbilitiesOver()
+    {
+        if (Preferences.Has(AbilitiesTakenOver))
+            return;
+        Preferences.Set(AbilitiesTakenOver, 1);
+        AbilitiesAutoCast.Value = false;
+    }
 
     /// <summary>Silence until <see cref="Unmute"/>; the settings stay as they are.</summary>
     public void Mute()

@@ -173,7 +173,7 @@ public sealed class BladeAnswersTests : BladeRoom
     [InlineData(0.02f, false)]
     [InlineData(0.02f, true)]
     [InlineData(-0.05f, false)]
-    public void Whoever_taps_while_a_tough_creature_bears_the_sign_is_not_struck_by_it(float before, bool hasJustStruck)
+    public void Whoever_taps_while_a_tough_creature_bears_the_ring_is_not_struck_by_it(float before, bool hasJustStruck)
     {
         const float tap = 0.12f;
         BeginAlone(new Outing(4, GameDifficulty.Medium, 2, 1));
@@ -365,14 +365,14 @@ public sealed class BladeAnswersTests : BladeRoom
     [Fact]
     public void Nobody_is_asked_for_a_key_that_he_holds()
     {
-        var creature = Face(1, 2, CreatureQuality.Elite);
+        var creature = Face(1, 2, CreatureQuality.Elite, GameDifficulty.Easy);
         Hero.Module<RetortModule>().Enabled = false; // it has other keys
         Wait(2.5f);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(0.1f);
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
         Wait(0.3f);
-        Assert.Equal((creature, false, false), (Hero.Module<BladeInputModule>().Invited, IsTold(), Shines()));
+        Assert.Equal((creature, false, false), (Hero.Module<BladeInputModule>().Invited, ShowsKey(), Shines()));
 
         static bool Shines() => Hero.Module<BladeReach>()._invitation.Active;
     }
@@ -475,7 +475,9 @@ public sealed class BladeAnswersTests : BladeRoom
         Assert.InRange(Vector3.Distance(end, Hero.Object.Position), 0, 0.35f);
     }
 
-    private static bool IsTold() => World.First<OpeningView>()!._signs[0].Card.Active;
+    private bool IsTold() => Hero.Module<BladeInputModule>().Invited is not null;
+
+    private static bool ShowsKey() => World.First<OpeningView>()!._signs[0].Card.Active;
 
     /// <summary>The health that a tap takes.</summary>
     private float Tap(EnemyCharacter creature)

@@ -17,9 +17,10 @@ public abstract class BladeRoom : QuietRoom
         return hits;
     }
 
-    private protected EnemyCharacter Face(int hero, float distance, CreatureQuality quality = CreatureQuality.Common)
+    private protected EnemyCharacter Face(
+        int hero, float distance, CreatureQuality quality = CreatureQuality.Common, GameDifficulty difficulty = GameDifficulty.Medium)
     {
-        BeginAlone(new Outing(2, GameDifficulty.Medium, hero) { Piece = "Ground 0" });
+        BeginAlone(new Outing(2, difficulty, hero) { Piece = "Ground 0" });
         LevelFloor();
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         LetTheHeroEndureAll();

@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -85,6 +86,22 @@ public sealed class PadFightTests : QuietRoom
         Wait(0.5f);
         Assert.True(abilities[1].GetCooldownTime() > 0);
         Assert.True(Vector3.Distance(target.Position, Hero.Object.Position) > away + 2);
+    }
+
+    /// <summary>Each run began with both going off unasked.</summary>
+    [Fact]
+    public void Whoever_presses_a_button_for_the_first_time_keeps_his_abilities_for_himself_until_he_switches_that_on_again()
+    {
+        FaceSomebody(3);
+        Tap("<Keyboard>/q");
+        Wait(0.1f);
+        Assert.False(Shows("auto"));
+        GoOn(new Outing(2));
+        Assert.False(Hero.Module<PlayerAbilitiesModule>().GoByThemselves);
+        AppSettings.Instance.AbilitiesAutoCast.Value = true;
+        Tap("<Keyboard>/q");
+        Wait(0.1f);
+        Assert.True(Hero.Module<PlayerAbilitiesModule>().GoByThemselves);
     }
 
     [Theory]

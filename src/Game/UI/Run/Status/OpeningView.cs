@@ -8,8 +8,8 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// The key that answers whoever winds up, over his head: that of the blade, or that of an ability. A word goes with it until the player has done so, and once
-/// he has done it often the ring at that one's feet tells enough.
+/// The key that answers whoever winds up, over his head: that of the blade, or that of an ability. A word goes with it until the player has done so. Once
+/// he has done it often, or has won on Easy, the ring at that one's feet tells enough: he sees the moment himself.
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
@@ -27,6 +27,7 @@ internal sealed class OpeningView : BaseView
 
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _charge;
     [Inject] internal HintService? _hints;
+    [Inject] internal MapDataModule? _map;
     [Controller] internal InjuriesController? _numbers;
 
     private WorldFollower _follower = null!;
@@ -54,7 +55,8 @@ internal sealed class OpeningView : BaseView
         var open = _charge is { IsAiming: false } ? _blade?.Invited : null;
         var shown = open is not null ? 0 : _retorts is { Invited: not null } ? 1 + _retorts.Slot : -1;
         open ??= _retorts?.Invited;
-        if (shown >= 0 && GuaranteedRandom.TimesTaught(shown == 0 ? ByBlade : ByAbility) >= Enough)
+        if (shown >= 0 && (_map is { CurrentDifficulty: > (int)GameDifficulty.Easy }
+            || GuaranteedRandom.TimesTaught(shown == 0 ? ByBlade : ByAbility) >= Enough))
             shown = -1;
         for (var i = 0; i < _signs.Length; i++)
         {
