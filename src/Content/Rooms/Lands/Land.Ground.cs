@@ -86,8 +86,16 @@ internal abstract partial class Land
         Mesh.Grain = usual;
     }
 
-    /// <summary>Under everything, so that one sees rock through a gap between two things, and not into the dark.</summary>
-    protected void Bedrock(float y, Vector3 tone) => Patch(tone, Up(Min, y), Up(new(Max.X, Min.Y), y), Up(Max, y), Up(new(Min.X, Max.Y), y));
+    /// <summary>
+    /// Under everything, so that one sees rock through a gap between two things, and not into the dark. In squares, of which those under floor are left out:
+    /// in one piece it would be painted before most of what covers it.
+    /// </summary>
+    protected void Bedrock(float y, Vector3 tone)
+    {
+        for (var x = Min.X + Plan.Cell / 2; x < Max.X; x += Plan.Cell)
+            for (var z = Min.Y + Plan.Cell / 2; z < Max.Y; z += Plan.Cell)
+                Level(tone, new Vector2(x, z), Plan.Cell / 2, y);
+    }
 
     /// <summary>What the pits are full of.</summary>
     protected void Fill(float level, float glow, Func<Vector2, Vector3> paint) => Painted(at => paint(Flat(at)), () =>
