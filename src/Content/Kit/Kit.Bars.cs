@@ -7,7 +7,9 @@ internal static partial class Kit
     /// <param name="value">0 to 1</param>
     /// <param name="icon">Over its left end.</param>
     /// <param name="parts">The number of equal parts that marks divide it into.</param>
-    public static BarNode Bar(Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1, float iconSize = 0)
+    /// <param name="lends">Whether part of it may be gone for a while only.</param>
+    public static BarNode Bar(
+        Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1, float iconSize = 0, bool lends = false)
     {
         var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
         iconSize = iconSize > 0 ? iconSize : height * 0.6f + 24;
@@ -17,7 +19,8 @@ internal static partial class Kit
         var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, room), Layer(Shapes.Pill, Tones.Loss, room));
         var size = MathF.Max(height * 0.56f, 22);
         var label = new Label { Font = Fonts.Outlined(size, tone.Lower.Dim(0.35f)) with { Steady = true }, TakesInput = false };
-        var progress = new ProgressBar { Bar = fill, Loss = loss };
+        var lent = lends ? LentPart(room) : null;
+        var progress = new ProgressBar { Bar = fill, Loss = loss, Lent = lent };
         progress.SetNow(value);
         var node = new BarNode
         {
@@ -26,7 +29,7 @@ internal static partial class Kit
             Filling = fill,
             Label = label,
             Start = room.Left - edge,
-            Components = { Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, room), loss, fill, progress },
+            Components = { Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, room), lent is null ? [] : [lent], loss, fill, progress },
         }.Sized(width, height);
         for (var i = 1; i < parts; i++)
         {
@@ -39,6 +42,14 @@ internal static partial class Kit
     }
 
     public static BarNode HealthBar(float width = 400, float value = 1) => Bar(Tones.Health, width, 56, value, Icons.Heart, 8);
+
+    /// <summary>In the violet of dark things.</summary>
+    public static Image LentPart(Margins inset)
+    {
+        var part = Layer(Shapes.Pill, Tones.Corruption, inset);
+        part.Enabled = false;
+        return part;
+    }
 
     /// <summary>Lies over the bar's filling, from its right end on.</summary>
     public static ProgressBar CrackedEnd(BarNode bar)

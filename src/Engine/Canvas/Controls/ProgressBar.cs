@@ -9,7 +9,7 @@ public sealed class ProgressBar : Component, IMoving
     private const float GlideTime = 0.3f, LossWait = 0.35f, LossTime = 0.3f, GainWait = 0.4f, GainTime = 0.9f;
 
     private Color? _lost;
-    private float _value, _shown, _lossShown, _from, _time, _lossFrom, _lossTime;
+    private float _value, _shown, _lossShown, _from, _time, _lossFrom, _lossTime, _lent, _lentTime;
 
     /// <summary>0 to 1; NaN counts as 0.</summary>
     public float Value
@@ -39,6 +39,9 @@ public sealed class ProgressBar : Component, IMoving
     /// <summary>In this colour <see cref="Loss"/> shows what comes back, and the bar fills it slowly; null if it only glides there.</summary>
     public Color? Gain { get; set; }
 
+    /// <summary>Lies behind both, and shows what is only lent.</summary>
+    public Image? Lent { get; init; }
+
     private bool IsGaining => Gain is not null && Loss is not null && _value > _from;
 
     /// <summary>Sets the value without gliding.</summary>
@@ -46,6 +49,14 @@ public sealed class ProgressBar : Component, IMoving
     {
         _value = _from = _shown = _lossShown = value > 0 ? MathF.Min(value, 1) : 0;
         (_time, _lossTime) = (GlideTime, LossWait + LossTime);
+        Show();
+    }
+
+    /// <summary>Part of what was lost comes back when its time is over: until then <see cref="Gain"/> creeps over it.</summary>
+    /// <param name="left">The share of that time.</param>
+    public void Lend(float share, float left)
+    {
+        (_lent, _lentTime) = (share, left);
         Show();
     }
 
@@ -71,5 +82,10 @@ public sealed class ProgressBar : Component, IMoving
         _lost ??= loss.Color;
         (loss.Color, loss.Fill) = (IsGaining ? Gain!.Value : _lost.Value, _lossShown);
         loss.Enabled = _lossShown > _shown; // hide the loss image when it is not longer, or it would show through at the bar's end
+        if (Lent is not { } lent)
+            return;
+        (lent.Enabled, lent.Fill) = (_lent > 0, _shown + _lent);
+        if (lent.Enabled && Gain is { } gain)
+            (loss.Enabled, loss.Color, loss.Fill) = (true, gain, _shown + _lent * (1 - _lentTime));
     }
 }

@@ -17,13 +17,18 @@ internal sealed class DarkGraspModule : BaseModule
     private DarkGraspLightningEffectsModule? _effects;
     private Character? _character, _currentTarget;
     private Routine? _casterDarkGraspRoutine, _targetDarkGraspRoutine;
-    private float _currentCasterHurt, _lastEffect;
+    private float _currentCasterHurt, _lastEffect, _ends, _lasts;
 
     /// <summary>So much health is bound with the target, and so much it gets back.</summary>
     public event Action<float>? OnDrained, OnReturned;
 
     /// <summary>So much the caster pays for that, and so much he gets back.</summary>
     public event Action<float>? OnPaid, OnRepaid;
+
+    /// <summary>So much health is bound now, and the share of the time until it comes back.</summary>
+    public float Lent { get; private set; }
+
+    public float LentTime => Math.Clamp((_ends - Clock.Time) / _lasts, 0, 1);
 
     public DarkGraspModule() => Hear(StopDarkgrasp, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
 
@@ -71,6 +76,7 @@ internal sealed class DarkGraspModule : BaseModule
         _currentTarget = null;
         _casterDarkGraspRoutine?.Stop();
         _targetDarkGraspRoutine?.Stop();
+        Lent = 0;
     }
 
     private void HandleGone(Character character)
@@ -105,8 +111,10 @@ internal sealed class DarkGraspModule : BaseModule
     private IEnumerator IE_Drain(AttributesModule attributes, float duration)
     {
         var drain = attributes.Injure(attributes.Hits.MaxValue * _targetHurthPercent);
+        (Lent, _ends, _lasts) = (drain, Clock.Time + duration, duration);
         OnDrained?.Invoke(drain);
         yield return After.Seconds(duration);
+        Lent = 0;
         if (!attributes.IsAlive)
             yield break;
         attributes.Hits.Value += drain;

@@ -46,6 +46,7 @@ internal sealed class HPBarModule : BaseModule
     private HolyShieldModule? _holyShieldModule;
     private ReviveModule? _reviveModule;
     private BonusesModule? _bonusesModule;
+    private DarkGraspModule? _grasp;
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
     private bool _targeted, _isPlayer, _isNear, _isNews;
@@ -101,6 +102,9 @@ internal sealed class HPBarModule : BaseModule
         _holyShieldModule = Controller.GetModule<HolyShieldModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
+        _grasp = Controller.GetModule<DarkGraspModule>();
+        Action<float> follow = _ => Run(FollowGrasp());
+        Listen(_grasp, follow, (it, h) => it.OnDrained += h, (it, h) => it.OnDrained -= h);
         var deathModule = Controller.GetModule<DeathModule>();
         _isPlayer = Controller.Object.Get<PlayerCharacter>() is not null;
         Action<Trait, TraitValueChangeEventArgs> update = (_, _) => UpdateValues(instant: !Controller.IsPlaying);
@@ -216,6 +220,17 @@ internal sealed class HPBarModule : BaseModule
         }
     }
 
+    private IEnumerator FollowGrasp()
+    {
+        do
+        {
+            UpdateValues(instant: false);
+            yield return null;
+        }
+        while (_grasp is { Lent: > 0 });
+        UpdateValues(instant: false);
+    }
+
     private void TellRule() => _ruleEnds = Clock.Time + RuleTime;
 
     private IEnumerator ShowWhenNear()
@@ -259,6 +274,7 @@ internal sealed class HPBarModule : BaseModule
     {
         if (_attributesModule is not null)
             bar.SetProgress(BarType.Heath, _attributesModule.Hits.Progress, instant);
+        bar.Lent.Value = _grasp is { Lent: > 0 } grasp ? (grasp.Lent / _attributesModule!.Hits.MaxValue, grasp.LentTime) : default;
         if (_armorModule is not null)
             bar.SetProgress(BarType.Armor, _armorModule.Hits.Progress, instant);
         if (_holyShieldModule is not null)

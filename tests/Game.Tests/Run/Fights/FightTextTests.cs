@@ -28,8 +28,15 @@ public sealed class FightTextTests : RealOuting
         Assert.True(Hero.Module<DarkGraspModule>().TryCastGraspTo(foe));
         Host.Step(2);
         Assert.True(Shows("-20") && Shows("Dark Grasp"));
-        Wait(3);
+
+        // its bar shows what is only lent, and how that comes back
+        var bar = World.All<HPBarView>().Select(static view => view._healthProgressBar).Single(static bar => bar is { Lent.Enabled: true })!;
+        Assert.Equal((0.8f, 1), (bar.Value, bar.Lent!.Fill));
+        Wait(1.5f);
+        Assert.InRange(bar.Loss!.Fill, 0.85f, 0.95f);
+        Wait(1.5f);
         Assert.True(Shows("Dark Grasp lets go"));
+        Assert.Equal((1, false), (bar.Value, bar.Lent.Enabled));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ internal static partial class Hud
     /// <param name="isWide">It holds the traits of its character within; a narrow one has them below.</param>
     private static Node FixedBar(string name, float width, float height, int parts, Font font, Sprite? icon = null, bool isWide = false)
     {
-        var bar = Kit.Bar(Tones.Boss, width, height, 1, icon, parts);
+        var bar = Kit.Bar(Tones.Boss, width, height, 1, icon, parts, lends: true);
         bar.Progress.Gain = Tones.Gain;
         var armour = Strip(bar, Tones.Armour, width, height);
         var shield = Strip(bar, Tones.Gold, width, height);
@@ -134,14 +134,15 @@ internal static partial class Hud
         var loss = Kit.Layer(Shapes.Pill, Tones.Loss, edge);
         var armour = Kit.Layer(Shapes.Pill, Tones.Armour, foot);
         var shield = Kit.Layer(Shapes.Pill, Tones.Gold, foot);
-        var health = new ProgressBar { Bar = fill, Loss = loss, Gain = isEnemy ? Tones.Gain : default(Color?) };
+        var lent = Kit.LentPart(edge);
+        var health = new ProgressBar { Bar = fill, Loss = loss, Lent = lent, Gain = isEnemy ? Tones.Gain : default(Color?) };
         var armourBar = new ProgressBar { Bar = armour };
         var shieldBar = new ProgressBar { Bar = shield };
         armourBar.SetNow(0);
         shieldBar.SetNow(0);
         var number = isEnemy ? new Label { Font = Fonts.Outlined(26) with { Steady = true }, TakesInput = false } : null;
         var fade = new FadeGroup();
-        var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield)
+        var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), lent, loss, fill, armour, shield)
             .Named("Content").With(fade, health, armourBar, shieldBar).Sized(width, height).At(Anchor.Center, 0, rise)
             .Holding(number?.At(Anchor.Top, 0, 32, width + 60, 30));
         var view = new HPBarView

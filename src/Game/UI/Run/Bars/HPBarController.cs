@@ -11,6 +11,9 @@ internal sealed class HPBarController : BaseController
 
     public ObservableProperty<float> Number { get; } = new();
 
+    /// <summary>The share of health that is gone for a while only, and that of the time until it comes back.</summary>
+    public ObservableProperty<(float Share, float Left)> Lent { get; } = new();
+
     /// <summary>The key of its character's name.</summary>
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 

@@ -67,6 +67,7 @@ internal sealed class HPBarView : BaseView
     {
         Listen(_controller, UpdateProress, (it, h) => it.OnProgressChanged += h, (it, h) => it.OnProgressChanged -= h);
         Listen(_controller.Number, UpdateNumber);
+        Listen(_controller.Lent, lent => _healthProgressBar?.Lend(lent.Share, lent.Left));
         _title?.ValidateText = name => _controller.Trait.Value is { Length: > 0 } trait ? $"{name} {Localization.Get(trait)}" : name;
         Listen(_controller.Title, key => _title?.LocID = key);
         Listen(_controller.Trait, _ => _title?.Refresh());
