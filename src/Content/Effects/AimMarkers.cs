@@ -43,8 +43,10 @@ internal static class AimMarkers
                 },
                 Children = { progress },
             };
-            var mark = new CircleAreaTarget { _rangeCircle = seat, _progress = progress, _isForHero = true };
-            return new SceneObject { Components = { mark }, Children = { seat } };
+            var (mark, way) = (new CircleAreaTarget { _rangeCircle = seat, _progress = progress, _isForHero = true }, new ArrowRow());
+            var steps = new WorldSprite { Sprite = Icons.Boots, Height = 1.1f };
+            var sign = new SceneObject { Name = "Sign", LocalPosition = Vector3.UnitY * 0.7f, Components = { steps } };
+            return new SceneObject { Components = { mark, way, new GoalWay { _goal = mark, _way = way, _color = "#ffd05a" } }, Children = { seat, sign } };
         }),
         [Crack] = new Template("Crack", () => LineMark(new CrackedLane())),
         [Table] = new Template("Table", () => LineMark(new TableLane())),

@@ -80,6 +80,8 @@ public sealed class BiddingTests : QuietRoom
         var (caller, blows, words) = (Summon(kind, 5), Blows(), new List<string>());
         RunScreens.Get<InjuriesController>()!.OnShowWord += (_, said) => words.Add(said);
         AwaitBidding(caller);
+        var light = World.First<BiddingLight>()!;
+        Assert.All(light.Object.Components.OfType<GroundMark>(), mark => Assert.True(mark.Radius >= light.Range && mark.Color != new GroundMark().Color));
         Stand(caller.Object.Position - Vector3.UnitZ * distance);
         Host.Until(() => BiddingAbility.Now is null, limit: 3);
         Wait(0.6f);
