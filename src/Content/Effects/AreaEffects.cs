@@ -43,7 +43,7 @@ internal static class AreaEffects
         [11] = Area("Embers", Sounds.Fire, () => Bursts.BurningFloor(BurningTime), warns: false, burnsFor: BurningTime, floor: Burning),
         [12] = Area("Dish", Sounds.DishCrash, Shards, warns: false, thing: new(() => PropModels.Dish, From: 11, Seconds: 0.3f), jolt: HeavyFall),
         [13] = Area("Open rock", Sounds.Fire, () => Bursts.BurningFloor(RockGlows),
-            warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true, floor: Burning),
+            warns: false, burnsFor: RockGlows, mark: AimMarkers.Cracked, isTorn: true, floor: Molten),
         [14] = Area("Hunting flame", Sounds.Fire, () => [.. Bursts.Flames("#ffc04a", 12)], warns: false),
         [15] = Area("Drill", Sounds.MeteorHit, () => [Bursts.Chips(18, 1.6f), .. Bursts.Dust("#aab6cc"), Bursts.Wave("#ffc878", 2)],
             thing: new(() => CreatureModels.DrillTip, From: -2.2f, Seconds: 0.55f, Spins: 900), mark: AimMarkers.Cracked),
@@ -138,6 +138,17 @@ internal static class AreaEffects
         {
             new GroundMark { Shape = EffectShape.Blob, Color = "#120608f0", Radius = 1.3f, Order = 1 },
             new GroundMark { Shape = EffectShape.Blob, Color = "#ff6a1470", Radius = 0.8f, Add = 0.7f, Order = 2 },
+        },
+    };
+
+    /// <summary>In the red of what hurts, for as long as it does: cracks alone look cold.</summary>
+    private static SceneObject Molten() => new()
+    {
+        Name = "Molten",
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Disc, Color = "#e8180ea0", Radius = 1.05f, Add = 0.2f, Order = 1 },
+            new GroundMark { Shape = EffectShape.Blob, Color = "#ff7a1480", Radius = 0.9f, Add = 0.7f, Order = 2 },
         },
     };
 

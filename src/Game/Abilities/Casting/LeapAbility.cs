@@ -36,6 +36,7 @@ internal sealed class LeapAbility : CircleAbility
     private static (int Kind, double Time) _last;
 
     private PatienceModule? _patience;
+    private FloorLightModule? _floor;
     private Routine? _slide;
     private Vector3 _home;
     private float _begun;
@@ -57,8 +58,8 @@ internal sealed class LeapAbility : CircleAbility
     public int VFX { get; set; }
 
     /// <summary>
-    /// How often he leaps before he rests, each time to where his enemy is by then. If he comes up through what lies there for that (<see cref="FloorLight"/>),
-    /// it has stopped him.
+    /// How often he leaps before he rests, each time to where his enemy is by then. If he comes to what lies there for that (<see cref="FloorLight"/>), also on
+    /// his way below it, it has stopped him.
     /// </summary>
     public int Leaps { get; set; } = 1;
 
@@ -97,6 +98,8 @@ internal sealed class LeapAbility : CircleAbility
 
     private float Aside => Math.Min(Beside, Range - Within);
 
+    private bool IsStopped => _floor?.Stops(Caster.Object.Position) == true;
+
     private bool Slides => Slide > 0 && (AtHome || _casts % 2 == 0);
 
     protected override bool ThrowsCaster => Distance > 0;
@@ -131,14 +134,14 @@ internal sealed class LeapAbility : CircleAbility
         if (Distance > 0 && Caster is EnemyCharacter creature)
             _last = (creature.ID, Clock.TotalTime);
         _begun = Clock.Time;
-        var floor = Leaps > 1 ? Caster.Controller.GetModule<FloorLightModule>() : null;
-        floor?.Next();
+        _floor = Leaps > 1 ? Caster.Controller.GetModule<FloorLightModule>() : null;
+        _floor?.Next();
         for (var leap = 1; leap <= Leaps; leap++)
         {
             if (leap > 1)
                 yield return IE_AwaitEndOfMercy(Duration);
             yield return IE_Leap();
-            if (floor?.TryBreak(Caster.Object.Position, Range) == true)
+            if (_floor?.TryBreak(Caster.Object.Position, Range) == true)
                 yield break;
             if (Height < 0 && !HasStruck && Caster is EnemyCharacter { Boss: true } boss && Snare.TryCatch(boss))
                 yield break;
@@ -177,7 +180,8 @@ internal sealed class LeapAbility : CircleAbility
         if (Duration > 0)
             yield return IE_Fly(from, to);
         _animator?.SetCasting(false);
-        yield return After.Seconds(Blow); // the dead do not strike
+        if (!IsStopped)
+            yield return After.Seconds(Blow); // the dead do not strike
     }
 
     /// <summary>He has hollowed out the ground: whoever stands there is carried along, and has to walk against it.</summary>
@@ -208,7 +212,7 @@ internal sealed class LeapAbility : CircleAbility
         var (start, share, marked) = (Clock.Time, 0f, 0f);
         _isInAir = true;
         Caster.Object.Get<GroundAgent>()?.Enabled = false;
-        while (share < 1)
+        while (share < 1 && !IsStopped)
         {
             Caster.Object.Position = Vector3.Lerp(from, to, share) + Vector3.UnitY * (Height * MathF.Sin(MathF.PI * share));
             if (VFX > 0 && Clock.Time - marked > Trail)
@@ -221,7 +225,7 @@ internal sealed class LeapAbility : CircleAbility
             share = (Clock.Time - start) / Duration;
         }
 
-        Land(to);
+        Land(IsStopped ? Caster.Object.Position : to);
     }
 
     private Vector3 ChooseLanding(Vector3 from)

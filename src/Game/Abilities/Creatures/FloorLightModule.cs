@@ -66,6 +66,9 @@ internal sealed class FloorLightModule : BaseModule
             _turningPoint.Break();
     }
 
+    /// <summary>It lies there in the way of his own deed.</summary>
+    public bool Stops(Vector3 at) => Find(at, FloorLight.Radius) >= 0;
+
     /// <summary>His own deed has come down there: if it has met what lies on the floor, or stands there and looks like it, it is broken.</summary>
     public bool TryBreak(Vector3 at, float within)
     {

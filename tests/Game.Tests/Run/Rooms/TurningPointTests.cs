@@ -198,6 +198,26 @@ public sealed class TurningPointTests : BossOuting
         Assert.InRange(life.Progress, 0.26f, 0.34f);
     }
 
+    /// <summary>She went below it, struck him, and nothing came of it.</summary>
+    [Fact]
+    public void Mother_drill_does_not_get_past_the_ore_to_whoever_stands_behind_it()
+    {
+        var (abilities, _, floor) = Turn(4);
+        var (ore, blows) = (floor.Places.Single(), new List<Hit>());
+        Hero.Module<HitableModule>().OnHit += blows.Add;
+        Host.Until(() =>
+        {
+            Heal();
+            var behind = ore + Vector3.Normalize((ore - Boss.Object.Position) with { Y = 0 }) * 4;
+            if (Boss.Object.Position.Y > -0.1f)
+                Hero.At(behind.X, behind.Z);
+            return !abilities.IsTurning;
+        }, limit: 10);
+        Assert.True(Boss.Module<DazeModule>().SeesStars);
+        Wait(0.5f);
+        Assert.Empty(blows);
+    }
+
     /// <summary>Whoever has not understood it in time fights on, and soon has the chance again. She can be hurt meanwhile.</summary>
     [Fact]
     public void Whoever_has_missed_the_ore_may_lead_mother_drill_into_it_soon_after()
