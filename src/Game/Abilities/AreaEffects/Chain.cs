@@ -6,7 +6,7 @@ namespace Quendal.Abilities;
 internal sealed class Chain : ClingingEffect
 {
     /// <summary>The radius of the ring in which it tears.</summary>
-    public const float Ring = 0.75f;
+    public const float Ring = 1;
 
     private Character? _from, _to;
 

@@ -29,7 +29,10 @@ internal sealed class ChainAbility : ClingingAbility
     private const string RunToRing = "elites/line_of_light";
 
     /// <summary>The metres that he has to run to the ring, or fewer in a small room, and those from one place to the next that is looked at.</summary>
-    private const float Farthest = 3.5f, Nearest = 1.5f, Step = 0.5f;
+    private const float Farthest = 3.5f, Nearest = 2, Step = 0.5f;
+
+    /// <summary>A body hides what lies so many metres behind it: whoever seems to stand in the ring does.</summary>
+    private const float Hidden = 0.4f;
 
     /// <summary>The degrees to either side of straight away from the caster that are looked at: nobody runs towards him to get away.</summary>
     private static readonly float[] Ways = [0, 20, -20, 40, -40, 60, -60, 80, -80, 100, -100];
@@ -84,9 +87,14 @@ internal sealed class ChainAbility : ClingingAbility
         Aim(true);
         _vfxFactory?.CreateAsync(Line, Caster.Object.Position, Quaternion.Identity, effect => _chain = effect as Chain);
         _chain?.Tie((Character)Caster, enemy, RunToRing, ring);
-        yield return IE_Announce(TargetDuration, () => Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0));
-
         var start = Clock.Time;
+        while (Clock.Time - start < TargetDuration && StrainOf(enemy) < 1)
+        {
+            Follow(enemy, reach: _chain!.Reach + Clock.Delta / TargetDuration, progress: 0);
+            yield return null;
+        }
+
+        start = Clock.Time;
         _hold?.Holds = true;
         while (Clock.Time - start < Duration && enemy.IsAlive)
         {
@@ -128,7 +136,7 @@ internal sealed class ChainAbility : ClingingAbility
     /// <summary>How nearly it is torn: by how far he has run from the caster, or how near he is to the ring. At 1 he touches that.</summary>
     private float StrainOf(Character enemy) => Math.Clamp(Math.Max((DistanceTo(enemy) - _first) / Slack, 1 - WayToRing(enemy) / _run), 0, 1);
 
-    private float WayToRing(Character enemy) => ((_ring - enemy.Object.Position) with { Y = 0 }).Length() - Chain.Ring;
+    private float WayToRing(Character enemy) => ((_ring - enemy.Object.Position) with { Y = 0 }).Length() - Chain.Ring - Hidden;
 
     private void Follow(Character enemy, float reach, float progress)
     {

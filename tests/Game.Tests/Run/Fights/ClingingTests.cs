@@ -143,6 +143,19 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(overseer.Module<DazeModule>().Stumbles);
     }
 
+    /// <summary>It lay round his head as the player saw it, and he was struck all the same.</summary>
+    [Fact]
+    public void Whoever_seems_to_stand_in_the_ring_tears_the_chain_at_once()
+    {
+        BeginIdle();
+        var overseer = Ready(Tough(Outing.Summon(Overseer, Hero.Object.Position + Vector3.UnitZ * 6)));
+        Host.Until(() => World.All<Chain>().Exists(static chain => chain.Held is not null), limit: 12);
+        var chain = World.All<Chain>().Find(static chain => chain.Held is not null)!;
+        Stand(chain.Shelter - Vector3.UnitZ * 1.3f);
+        Host.Until(() => chain.IsTorn, limit: 0.1f);
+        Assert.True(overseer.Module<DazeModule>().Stumbles);
+    }
+
     [Fact]
     public void Whoever_has_nowhere_to_run_to_is_not_chained()
     {
