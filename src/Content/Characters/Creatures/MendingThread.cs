@@ -15,6 +15,11 @@ internal sealed class MendingThread : Component
 
     private const int Notes = 5;
 
+    /// <summary>So many rise at his sides at a time, over so many metres; how large they are, and the share of their way in a second.</summary>
+    private const int Crosses = 3;
+
+    private const float Rise = 1.3f, Size = 0.8f, Speed = 0.7f;
+
     private static readonly Color Green = "#3dff8e", White = "#eafff0";
 
     private readonly Vector3[] _points = new Vector3[Joints + 1];
@@ -26,11 +31,11 @@ internal sealed class MendingThread : Component
         Components =
         {
             new GroundMark { Shape = EffectShape.Ring, Color = Green, Radius = 0.65f, Add = 0.5f },
-            new Particles
-            {
-                Loop = true, Rate = 14, Radius = 0.4f, Shape = EffectShape.Spark, Color = White, EndColor = Green.Fade(0), Speed = (0.6f, 1.3f),
-                Direction = Vector3.UnitY, Life = (0.4f, 0.8f), Size = (0.1f, 0.2f), Pull = default,
-            },
+        },
+        Children =
+        {
+            Enumerable.Range(0, Crosses).Select(static _ =>
+                new SceneObject { Name = "Cross", Components = { new WorldSprite { Sprite = Icons.Plus, Nearer = 2 } } }),
         },
     };
 
@@ -80,6 +85,7 @@ internal sealed class MendingThread : Component
         if (patient is null)
             return;
         _healed.Position = patient.Object.Position;
+        LetCrossesRise();
         var (from, to) = (_light.Object.Position, patient.Object.Position + Vector3.UnitY * Chest);
         var side = Turn.Unit(Vector3.Cross(to - from, Vector3.UnitY));
         foreach (var (line, aside) in _lines)
@@ -95,6 +101,18 @@ internal sealed class MendingThread : Component
 
         Vector3 At(float share, float aside) =>
             Vector3.Lerp(from, to, share) + side * (aside + Sway * MathF.Sin(MathF.PI * share) * MathF.Sin(9 * share - 8 * Clock.Time));
+    }
+
+    /// <summary>In front of all bodies: what the thread does is seen on whom it meets.</summary>
+    private void LetCrossesRise()
+    {
+        foreach (var (i, cross) in _healed.Children.Index())
+        {
+            var share = (Clock.Time * Speed + (float)i / Crosses) % 1;
+            cross.LocalPosition = new Vector3(0.6f * (i - 1), 1 + Rise * share, 0);
+            var sign = cross.Get<WorldSprite>()!;
+            (sign.Height, sign.Color) = (Size * Math.Min(4 * share, 1), Green.Fade(Math.Min(3 * (1 - share), 1)));
+        }
     }
 
     private static Polyline Line(float width, Color colour) => new() { Flat = false, On = false, Width = width, Color = colour, Add = 0.7f };
