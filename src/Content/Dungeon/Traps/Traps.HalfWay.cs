@@ -181,7 +181,7 @@ internal static partial class Traps
     private static SceneObject Striker(string name, SceneObject harmful, params Component[] more) =>
         Trap(name, Vector2.Zero, harmful, [Blow(isHarmless: false, DeedBlow), .. more]);
 
-    /// <param name="words">The key of what tells of it as its first mark lights up.</param>
+    /// <param name="words">The key of what tells of it before it begins.</param>
     /// <param name="parts">What stands there, and what strikes.</param>
     /// <param name="over">Puts out what is drawn in the world, and would not shrink as the room is won.</param>
     private static SceneObject Deed(
@@ -194,19 +194,12 @@ internal static partial class Traps
             Reactivable = !isOnce,
             ReactivableAutomatic = !isOnce,
             ReactivationCooldown = DeedPeriod,
-            OnTrapActivated = Begin,
+            OnTrapActivated = deed.Play,
+            Words = words,
             SeeksHero = true,
         };
         var stop = new OnRoomCleared { Callback = (Action)deed.Stop + over };
         var driver = Trap(landmark.Figure().Name, Vector2.Zero, new SceneObject(), timer, deed, sound, sound._audioSource, stop);
         return new SceneObject { Name = "Half way", Position = new Vector3(landmark.At.X, 0, landmark.At.Y), Children = { driver, parts } };
-
-        void Begin()
-        {
-            Tell(words);
-            deed.Play();
-        }
     }
-
-    private static void Tell(string words) => RunScreens.Get<CaptionController>()?.Tell(words, CaptionWeight.Somebody, holds: 4);
 }

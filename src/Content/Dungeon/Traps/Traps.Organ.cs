@@ -20,9 +20,11 @@ internal static partial class Traps
         var (up, down) = (Play(Sounds.OrganUp, pipes), Play(Sounds.OrganDown, [.. pipes.AsEnumerable().Reverse()]));
         var blow = Blow(isHarmless: false, 1.2f);
         (blow.Knockback, blow.KnockbackDistance, blow.KnockbackDuration) = (true, 2, 0.2f);
+        var timer = Every(Period, isLate: false, Begin, grace: 2 * Grace);
+        timer.Words = "combat/organ";
         var trap = Trap(
             "Organ", landmark.At, new SceneObject { Name = "Lanes", Children = { pipes.Select(pipe => pipe.Lane), edge } },
-            Every(Period, isLate: false, Begin, grace: 2 * Grace), blow, up, down, voice, new Model(landmark.Figure()));
+            timer, blow, up, down, voice, new Model(landmark.Figure()));
         trap.Rotation = Turn.ByYaw(landmark.Yaw);
         trap.Components.Add(new OnRoomCleared { Callback = FallSilent });
         return trap;
@@ -42,11 +44,7 @@ internal static partial class Traps
             ],
         };
 
-        void Begin()
-        {
-            Tell("combat/organ");
-            ((isUp = !isUp) ? up : down).Play();
-        }
+        void Begin() => ((isUp = !isUp) ? up : down).Play();
 
         void Strike(OrganPipe pipe)
         {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Abilities;
+using Quendal.UI;
 
 namespace Quendal.Dungeon;
 
@@ -30,6 +31,9 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     public float ReactivationCooldown { get; init; } = 1;
 
     public bool CanActivate { get; set; } = true;
+
+    /// <summary>The key of what is told of it from the room's beginning on: it does not come out of nothing, and waits until that was read.</summary>
+    public string? Words { get; set; }
 
     /// <summary>While it says so the trap is not set off, but as soon as it no longer does.</summary>
     public Func<bool>? HasToWait { get; set; }
@@ -68,13 +72,21 @@ internal sealed class ActivateTrapModule : BaseTrapModule
 
     protected override void HandleRoomCleared() => CanActivate = false;
 
+    private bool IsRead()
+    {
+        if (Words is null || !CanActivate || RunScreens.Get<CaptionController>() is not { } captions)
+            return true;
+        captions.Tell(Words, CaptionWeight.Somebody);
+        return captions.HasRead(Words);
+    }
+
     private bool Covers(Vector3 place, float radius) =>
         (_marks ??= [.. Controller.Object.GetBelow<TrapMark>(inactiveToo: true)]).Exists(mark => mark.Covers(place, radius));
 
     private IEnumerator IE_Activate(float delay)
     {
-        if (delay > 0)
-            yield return After.Seconds(delay);
+        for (var begins = Clock.Time + delay - Rounding; Clock.Time < begins | !IsRead();)
+            yield return null;
         var cooldown = After.Seconds(ReactivationCooldown);
         do
         {

@@ -27,6 +27,34 @@ public class EliteTests : QuietRoom
         Assert.Equal(DamageType.Fire, blows[0].Hit.damageType);
     }
 
+    /// <summary>What he does is told once nobody keeps blows from him: until then the fire came out of nothing.</summary>
+    [Fact]
+    public void Behind_his_guard_no_captains_steps_burn()
+    {
+        var waves = BeginFight(3, FightShape.Captain);
+        LetTheHeroEndureAll();
+        Host.Until(() => waves.Guard.Count > 0, limit: 5);
+        var place = Hero.Object.Position;
+        var captain = Outing.Summon(Halberd, place + Vector3.UnitZ * 2, CreatureQuality.Elite, SeedOf<BurningSteps>(Halberd));
+        Get<MapEnemiesModule>().Meet(captain);
+        Tame(captain);
+        Assert.Equal((0, true), (Walk(), waves.Guard.Count > 0));
+        waves.Guard.ToList().ForEach(Kill);
+        Wait(1);
+        Assert.NotEqual(0, Walk());
+
+        int Walk()
+        {
+            for (var step = 0; step < 4; step++)
+            {
+                captain.Object.Position = place + Vector3.UnitZ * (2 + 1.5f * (step % 2));
+                Wait(0.1f);
+            }
+
+            return World.All<BaseAOE>().Count(flame => flame is { IsComing: true } && flame.Owner == captain);
+        }
+    }
+
     [Fact]
     public void No_fire_hurts_whose_flames_are_out()
     {

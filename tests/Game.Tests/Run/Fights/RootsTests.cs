@@ -107,6 +107,19 @@ public sealed class RootsTests : QuietRoom
         }
     }
 
+    /// <summary>There was a number, and nobody to blame.</summary>
+    [Fact]
+    public void What_bites_whoever_stays_is_named_also_where_there_is_no_boss()
+    {
+        BeginAlone(new Outing(3, GameDifficulty.Medium));
+        Tame(Outing.Summon(Picker, Hero.Object.Position + Vector3.UnitZ * 5));
+        var isBitten = false;
+        Hero.Module<RootsModule>().OnBitten += _ => isBitten = true;
+        Host.Until(() => Heal() && isBitten, limit: 15);
+        Wait(0.1f);
+        Assert.True(Shows("Roots: you stood still"));
+    }
+
     [Fact]
     public void Whoever_lies_there_is_not_told_to_move()
     {

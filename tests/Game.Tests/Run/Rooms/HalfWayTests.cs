@@ -22,6 +22,8 @@ public class HalfWayTests : QuietRoom
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Stand(Home);
         var blows = Blows();
+        Host.Until(() => Shows(words), limit: 4); // before there is anything to get away from
+        Assert.Empty(TrapMark.Shown);
         Host.Until(() => TrapMark.Shown.Count > 0, limit: 8);
         Assert.Empty(blows);
         var (place, since) = (Place(isMarked: true), Clock.Time);
@@ -36,7 +38,6 @@ public class HalfWayTests : QuietRoom
             return blows.Count > 0 && health.Value < health.MaxValue;
         }, limit: 4);
         Assert.True(Clock.Time - since > 0.7f);
-        Assert.True(Shows(words));
         Assert.True(1 - health.Value / health.MaxValue > (whole - Health.Value) / Health.MaxValue);
 
         creature.Object.Destroy();

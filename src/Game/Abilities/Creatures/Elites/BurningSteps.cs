@@ -3,7 +3,10 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-/// <summary>The floor burns where it has walked: nobody follows it, and it must not walk round anybody.</summary>
+/// <summary>
+/// The floor burns where it has walked: nobody follows it, and it must not walk round anybody. Behind a guard nothing burns, since nobody is told yet why it
+/// would.
+/// </summary>
 internal sealed class BurningSteps : EliteDeed
 {
     private const int Embers = 11;
@@ -39,7 +42,8 @@ internal sealed class BurningSteps : EliteDeed
     {
         if (Life is not { IsAlive: true } || Vector3.DistanceSquared(_last, Body.Position) < Stride * Stride)
             return;
-        Strike(_flame, _last);
+        if (Controller.GetModule<CrownModule>() is not { IsGuarded: true })
+            Strike(_flame, _last);
         _last = Body.Position;
     }
 

@@ -15,6 +15,9 @@ internal sealed class GameDeathController : BaseController
     private const float TIMER_DURATION = 5, DelayAfterDeath = 1.5f;
     private const int GemsToRevive = 30;
 
+    /// <summary>The key of what nobody has done but the hero himself.</summary>
+    private const string Standing = "ui/blow_standing";
+
     /// <summary>
     /// Nobody reads notices here. The guild helps up for nothing once in a run, then once for skulls, and only when neither is left the lamp burns gems.
     /// Its offer stands until it is answered: no run is lost because somebody rang at the door.
@@ -81,7 +84,8 @@ internal sealed class GameDeathController : BaseController
     public string NameOfLastBlow => _lastStriker is { Name: var striker }
         ? _means == "" ? Localization.Get("combat/struck_by").Replace("{name}", NameOfLastStriker)
             : LastBlow.Named(Localization.Get(striker), _means, TraitOfLastStriker)
-        : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means) : "";
+        : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means)
+        : _means == Standing ? Localization.Get("combat/roots") : "";
 
     /// <summary>The same for all of a kind, in any language.</summary>
     public string KindOfLastBlow => $"{_lastStriker?.Name} {_means}";
@@ -183,7 +187,7 @@ internal sealed class GameDeathController : BaseController
     {
         var boss = World.All<EnemyCharacter>().Find(static creature => creature.Boss);
         _lastStriker = boss is null ? null : _gdd.Creatures.GetValueOrDefault(boss.ID);
-        (TraitOfLastStriker, _wasTrap, _means) = ("", false, "ui/blow_standing");
+        (TraitOfLastStriker, _wasTrap, _means) = ("", false, Standing);
         OnStruck?.Invoke(new Hit(hitter: null, default, Vector3.UnitY, taken) { IsTimely = true }, boss);
     }
 
