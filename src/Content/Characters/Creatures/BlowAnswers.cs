@@ -31,7 +31,7 @@ internal sealed class BlowAnswers : BaseModule
         Hear(BurstStars, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
         Hear(Stumble, (DazeModule it, Action h) => it.OnStumbled += h, (it, h) => it.OnStumbled -= h);
         Hear(Reel, (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
-        Hear(FallIn, (PlungeModule it, Action h) => it.OnFallen += h, (it, h) => it.OnFallen -= h);
+        Hear(FallIn, (PlungeModule it, Action<Vector3> h) => it.OnFallen += h, (it, h) => it.OnFallen -= h);
         Hear(Stumble, (FinaleModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(ShowCaught, (GuardModule it, Action h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
         Hear(ShowUnhurt, (CrownModule it, Action h) => it.OnUnhurt += h, (it, h) => it.OnUnhurt -= h);
@@ -82,10 +82,16 @@ internal sealed class BlowAnswers : BaseModule
         _voice.PlayOnce(Sounds.Interrupted);
     }
 
-    /// <summary>Beside some floors lies no water.</summary>
-    private void FallIn()
+    /// <summary>Beside some floors lies no water. Whoever is still alive was thrown there, which is a feat.</summary>
+    private void FallIn(Vector3 place)
     {
-        var place = Controller.Object.Position;
+        if (Controller.GetModule<AttributesModule>() is { IsAlive: true })
+        {
+            Stillness.Begin(0.07f);
+            CreaturePaint.Shake(1.2f);
+            _voice.PlayOnce(Sounds.Feat);
+        }
+
         if (World.All<Glints>().Exists(water => water.Places.Any(at => Vector3.Distance(water.Object.Position + at, place) < Beside)))
             _vfxFactory?.CreateAsync(Splash, place with { Y = 0 }, Quaternion.Identity, static splash =>
             {

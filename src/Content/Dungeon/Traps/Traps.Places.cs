@@ -82,7 +82,7 @@ internal static partial class Traps
             foreach (var swimmer in load.Carried)
             {
                 var off = swimmer.Object.Position.Z - water.Position.Z;
-                swimmer.Knockback(Vector3.UnitZ * (off < 0 ? -1 : 1), size.Y / 2 - MathF.Abs(off) + Ashore, 0.4f);
+                swimmer.Controller.GetModule<KnockbackModule>()?.Leap(Vector3.UnitZ * (off < 0 ? -1 : 1) * (size.Y / 2 - MathF.Abs(off) + Ashore), 0.4f);
             }
         }
     }
@@ -237,7 +237,7 @@ internal static partial class Traps
             storm.Play();
             foreach (var one in World.All<Character>())
                 if (lane.Covers(one.Object.Position, 0))
-                    one.Knockback(way, Math.Min(Vector3.Dot(wind.Position - one.Object.Position, way), Farthest), Blows);
+                    one.Controller.GetModule<KnockbackModule>()?.Leap(way * Math.Min(Vector3.Dot(wind.Position - one.Object.Position, way), Farthest), Blows);
         }
 
         static BoxCollider At(float width) =>

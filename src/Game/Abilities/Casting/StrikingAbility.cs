@@ -268,7 +268,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         var way = (creature.Object.Position - enemy.Object.Position) with { Y = 0 };
         var missing = enemy.HitableRadius + creature.HitableRadius + gap - way.Length();
         if (missing > 0)
-            creature.Controller.GetModule<KnockbackModule>()?.Knockback(way == default ? -creature.Object.Forward : way, missing, time);
+            creature.Controller.GetModule<KnockbackModule>()?.Leap(missing * Turn.Unit(way == default ? -creature.Object.Forward : way), time);
     }
 
     public List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle) =>

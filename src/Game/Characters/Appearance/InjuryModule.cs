@@ -46,6 +46,7 @@ internal sealed class InjuryModule : BaseModule
         Hear(ShowWord, (TurningPointModule it, Action<string> h) => it.OnAnswered += h, (it, h) => it.OnAnswered -= h);
         Hear(ShowHeal, (TurningPointModule it, Action<float> h) => it.OnMended += h, (it, h) => it.OnMended -= h);
         Hear(() => ShowWord("combat/unawares"), (RestModule it, Action h) => it.OnSurprised += h, (it, h) => it.OnSurprised -= h);
+        Hear(ShowFall, (PlungeModule it, Action<Vector3> h) => it.OnFallen += h, (it, h) => it.OnFallen -= h);
         Hear(() => ShowWord("combat/block"), (RebuffModule it, Action h) => it.OnRebuffed += h, (it, h) => it.OnRebuffed -= h);
         Hear(ShowBlock, (ShieldModule it, Action<IBlockable> h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
     }
@@ -69,6 +70,12 @@ internal sealed class InjuryModule : BaseModule
     {
         if (Controller.Object.Get<EnemyCharacter>() is null || value >= Felt * Controller.GetModule<AttributesModule>()?.Hits.MaxValue)
             Show(value, ailment);
+    }
+
+    private void ShowFall(Vector3 place)
+    {
+        if (Controller.GetModule<AttributesModule>() is { IsAlive: true })
+            ShowWord("combat/overboard");
     }
 
     private void ShowWord(string word) => InjuriesController?.ShowWord(Anchor, word);

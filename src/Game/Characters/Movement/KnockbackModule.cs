@@ -4,11 +4,6 @@ namespace Quendal.Characters;
 
 internal sealed class KnockbackModule : PushedModule, IKnockbackable
 {
-    /// <summary>Metres that a throw must still have at the edge of the floor to lead over it: wind, which ends there, does its own harm.</summary>
-    private const float OverEdge = 0.5f;
-
-    private bool _isThrown;
-
     /// <summary>
     /// Nobody pushes a boss who sees stars, since whoever has earned them can reach him, or who has announced a blow, since it comes from where its mark lies.
     /// Whoever has a place of his own is never pushed: he would see his stars behind what stands in his hall.
@@ -27,19 +22,12 @@ internal sealed class KnockbackModule : PushedModule, IKnockbackable
     /// <summary>Throws the character, unless it stands firm. The direction may have any length.</summary>
     public void Knockback(Vector3 direction, float distance, float duration)
     {
-        if (StandsFirm)
-            return;
-        _isThrown = true;
-        Push(direction, distance, duration);
+        if (!StandsFirm)
+            Push(direction, distance, duration);
     }
 
-    protected override bool Leaves(Vector3 left) =>
-        _isThrown && left.Length() > OverEdge && Controller.GetModule<PlungeModule>()?.TryFall(Turn.Unit(left)) == true;
-
-    /// <summary>The character jumps by itself: nothing that makes it stand firm prevents that.</summary>
-    public void Leap(Vector3 way, float duration)
-    {
-        _isThrown = false;
-        Push(way, way.Length(), duration);
-    }
+    /// <summary>
+    /// The character jumps by itself, or is carried to where something else befalls it: nothing that makes it stand firm prevents that, and it does not fall.
+    /// </summary>
+    public void Leap(Vector3 way, float duration) => Push(way, way.Length(), duration, isThrown: false);
 }

@@ -13,8 +13,8 @@ internal sealed class PlungeModule : BaseModule
     /// <summary>The share of its health that it takes: less than a trap, to which somebody has to be led.</summary>
     private const float Harm = 0.25f;
 
-    /// <summary>Metres from the last place where it can stand to the edge, and to where it falls.</summary>
-    private const float Edge = 0.6f, Out = 1.2f;
+    /// <summary>Metres from the last place where it can stand to the edge, and as many more to where it falls.</summary>
+    private const float Edge = 0.6f;
 
     private const float Depth = 1, Leap = 0.5f;
 
@@ -23,8 +23,12 @@ internal sealed class PlungeModule : BaseModule
 
     private bool _hasFallen;
 
-    /// <summary>It has come down beside the floor.</summary>
-    public event Action? OnFallen;
+    /// <summary>It has come down beside the floor, there.</summary>
+    public event Action<Vector3>? OnFallen;
+
+    private bool IsCommon => Controller.Object.Get<EnemyCharacter>() is { Quality: < CreatureQuality.Elite };
+
+    private bool CanFall => !_hasFallen && IsCommon && Controller.Object.Get<EnemyCharacter>() is { IsAlive: true } && Controller.Object.Get<GroundAgent>() is { Enabled: true, Flies: false };
 
     public override void Initialize()
     {
@@ -32,27 +36,48 @@ internal sealed class PlungeModule : BaseModule
         _hasFallen = false;
     }
 
+    /// <summary>Whether it goes over an edge if it is thrown so far.</summary>
+    public bool IsBefore(Vector3 way, float distance) => CanFall && FindDeep(way, distance) is not null;
+
     /// <summary>Tells whether it goes over the edge if it is thrown on that way.</summary>
     public bool TryFall(Vector3 way)
     {
         var from = Controller.Object.Position;
-        if (_hasFallen || Controller.Object.Get<EnemyCharacter>() is not { IsAlive: true, Quality: < CreatureQuality.Elite } self
-            || Controller.Object.Get<GroundAgent>() is not { Enabled: true, Flies: false } feet
-            || !Ground.IsDeep(from + Edge * way) || !Ground.IsDeep(from + Out * way))
+        if (!CanFall || FindDeep(way, Edge) is not { } deep)
             return false;
         _hasFallen = true;
+        var feet = Controller.Object.Get<GroundAgent>()!;
         feet.Enabled = false;
         Controller.GetModule<DazeModule>()?.Stand(Falling + Below + Climbing);
-        Run(IE_Fall(self, feet, from, from + Out * way));
+        Run(IE_Fall(Controller.Object.Get<EnemyCharacter>()!, feet, from, deep));
         return true;
+    }
+
+    /// <summary>A blow has felled it and throws it so far.</summary>
+    /// <returns>Where it falls in; null if there is floor.</returns>
+    public Vector3? FallDead(Vector3 way, float distance)
+    {
+        if (!IsCommon || FindDeep(way, distance) is not { } deep)
+            return null;
+        this.DelayedAction(Falling, () => OnFallen?.Invoke(deep));
+        return deep;
+    }
+
+    private Vector3? FindDeep(Vector3 way, float reach)
+    {
+        var from = Controller.Object.Position;
+        for (var far = 0f; far <= reach; far += Edge / 2)
+            if (Ground.IsDeep(from + far * way) && Ground.IsDeep(from + (far + Edge) * way))
+                return from + (far + Edge) * way;
+        return null;
     }
 
     private IEnumerator IE_Fall(EnemyCharacter self, GroundAgent feet, Vector3 from, Vector3 to)
     {
-        var health = Controller.GetModule<AttributesModule>()!.Hits.MaxValue;
-        self.GetHit(new Hit(null, from, Vector3.UnitY, Harm * health, canBeDodged: false), out _);
+        var health = Controller.GetModule<AttributesModule>()!.Hits;
+        self.GetHit(new Hit(null, from, Vector3.UnitY, Harm * health.MaxValue, canBeDodged: false), out _);
         yield return IE_Fly(from, to - Depth * Vector3.UnitY, Falling);
-        OnFallen?.Invoke();
+        OnFallen?.Invoke(to);
         yield return After.Seconds(Below);
         if (!self.IsAlive)
             yield break;

@@ -10,6 +10,9 @@ internal abstract class PushedModule : BaseModule
     /// <summary>Seconds after which a push is over for good.</summary>
     private const float Moment = 0.1f;
 
+    /// <summary>An edge that lies so many metres behind the end of a throw is reached as well.</summary>
+    private const float OnTo = 0.9f;
+
     private GroundAgent? _agent;
     private Routine? _push;
     private float _lastStep = -1;
@@ -20,16 +23,17 @@ internal abstract class PushedModule : BaseModule
     private GroundAgent Agent => _agent ??= Controller.Object.Get<GroundAgent>()!;
 
     /// <summary>The direction may have any length. The agent then stands until its next order.</summary>
-    protected void Push(Vector3 direction, float distance, float duration)
+    /// <param name="isThrown">It can go over the edge of the floor.</param>
+    protected void Push(Vector3 direction, float distance, float duration, bool isThrown = true)
     {
         StopPush();
-        _push = Run(IE_Push(Turn.Unit(direction), distance, duration));
+        var (way, plunge) = (Turn.Unit(direction), isThrown ? Controller.GetModule<PlungeModule>() : null);
+        if (plunge?.IsBefore(way, distance + OnTo) == true)
+            distance += OnTo;
+        _push = Run(IE_Push(way, distance, duration, plunge));
     }
 
     protected void StopPush() => _push?.Stop();
-
-    /// <summary>Whether it goes over the edge of the floor, with that left of its way. The push is over then.</summary>
-    protected virtual bool Leaves(Vector3 left) => false;
 
     /// <summary>Called when a push has ended, but not when it was stopped.</summary>
     protected virtual void HandlePushed() { }
@@ -37,15 +41,15 @@ internal abstract class PushedModule : BaseModule
     /// <summary>The direction of a push by <paramref name="source"/>, or <paramref name="otherwise"/> when that is null.</summary>
     protected Vector3 WayOf(IDamageSource? source, Vector3 otherwise) => source?.WayOfPush(Controller.Object.Position) ?? otherwise;
 
-    private IEnumerator IE_Push(Vector3 way, float distance, float duration)
+    private IEnumerator IE_Push(Vector3 way, float distance, float duration, PlungeModule? plunge)
     {
         if (Agent.OnGround)
             Agent.IsStopped = true;
         var end = Clock.Time + duration;
         while (distance > 0)
         {
-            if (Leaves(way * distance))
-                yield break;
+            if (plunge?.TryFall(way) == true)
+                break;
 
             // the last step is clamped, so that a long frame does not push too far
             var left = end - Clock.Time;

@@ -45,6 +45,30 @@ public sealed class PlungeTests : QuietRoom
         }
     }
 
+    /// <summary>A hook drags it there, and a shot that fells it throws its body over the edge.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_pulled_or_felled_towards_the_deep_falls_in(bool isPulled)
+    {
+        BeginAlone(new Outing(6, GameDifficulty.Medium) { Piece = "Ground 2" });
+        LetTheHeroEndureAll();
+        World.All<Trap>().ForEach(trap => trap.Object.Destroy());
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var edge = FindEdge();
+        var creature = Tame(Outing.Summon(Stumpwarden, edge));
+        Wait(2.5f);
+        creature.At(edge.X, edge.Z);
+        var fell = false;
+        creature.Module<PlungeModule>().OnFallen += place => fell = Ground.IsDeep(place);
+        if (isPulled)
+            creature.PullToDistance(null, edge + 6 * Vector3.UnitZ, 2.5f, 0.1f);
+        else
+            creature.GetHit(new Hit(null, edge, Vector3.UnitY, 1e6f, canBeDodged: false, damageSource: new Thrust()), out _);
+        Host.Until(() => fell, limit: 4);
+        Assert.Equal((true, isPulled), (fell, creature.IsAlive));
+    }
+
     /// <summary>They stood below the floor, where nobody could reach them, and the room was never cleared.</summary>
     [Fact]
     public void Who_comes_out_of_somebody_who_has_died_in_the_deep_stands_on_the_floor()
@@ -63,6 +87,15 @@ public sealed class PlungeTests : QuietRoom
         EnemyCharacter? taper = null;
         Host.Until(() => (taper = Living.Find(static one => one.ID == Taper)) is not null, limit: 3);
         Assert.True(Ground.Nearest(taper!.Object.Position, 0.6f, out _));
+    }
+
+    /// <summary>Away from the door.</summary>
+    private sealed class Thrust : IDamageSource
+    {
+        public Actor? Owner => null;
+        public float DamageCoeff => 1;
+        public Vector3 DamageSourcePosition => default;
+        public Vector3 DamageDirection => Vector3.UnitZ;
     }
 
     /// <summary>The nearest place from which only water or the deep lies farther up.</summary>

@@ -50,6 +50,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What he is bidden to do, and in its place that he has done it.</summary>
     private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/dance", "combat/way_table", "combat/safe"];
 
+    /// <summary>What he has done to them.</summary>
+    private static readonly string[] Feats = ["combat/unawares", "combat/parried", "combat/overboard"];
+
     private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
 
     /// <summary>
@@ -177,7 +180,7 @@ internal sealed class InjuriesView : BaseView
         else if (Orders.Contains(key))
             ShowWord(target, key, WordWeight.Order);
         else if (!Excuses.Contains(key))
-            ShowWord(target, key, key is "combat/unawares" or "combat/parried" ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
+            ShowWord(target, key, Feats.Contains(key) ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
         else if (!_controller.TellsBlows && !_around.IsShooting)
             ShowWord(target, key, WordWeight.Excuse);
     }
