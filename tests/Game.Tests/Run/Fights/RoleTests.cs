@@ -77,20 +77,23 @@ public class RoleTests : QuietRoom
         Assert.Equal(life.MaxValue / 2, life.Value);
     }
 
-    /// <summary>Who falls silent spurs nobody on.</summary>
+    /// <summary>Who falls silent spurs nobody on, and whoever has gone to his post for that finds the others reeling.</summary>
     [Fact]
-    public void A_drummer_hastens_all_but_elites_and_nobody_once_he_has_fallen()
+    public void A_drummer_hastens_all_but_elites_who_reel_and_slow_down_once_he_has_fallen_at_his_post()
     {
         var drummer = Meet(Drillet);
         drummer.Module<EnemyBehaviourTreeModule>().Current = null;
         var (far, elite) = (Wounded(1, 0), Tame(Outing.Summon(Rootboar, new Vector3(3, 0, 10), CreatureQuality.Elite)));
         far.Object.Position = new Vector3(0, 0, 1);
+        Wounded(1, 2);
         var (speed, pace) = (far.Module<MovementModule>().MovementSpeed, elite.Module<MovementModule>().MovementSpeed);
         Wait(Drummer.Beat + 0.2f);
         Assert.InRange(far.Module<MovementModule>().MovementSpeed / speed, 1.2f, 1.6f);
         Assert.Equal(pace, elite.Module<MovementModule>().MovementSpeed, 0.01f);
         Kill(drummer);
         Wait(0.1f);
+        Assert.Equal((true, false), (far.Module<DazeModule>().Stumbles, elite.Module<DazeModule>().Stumbles));
+        Host.Until(() => !far.Module<DazeModule>().Stumbles, limit: 3);
         Assert.Equal(speed, far.Module<MovementModule>().MovementSpeed, 0.01f);
     }
 

@@ -3,13 +3,17 @@ using Quendal.Characters;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Whoever helps all of his wave does so from where he has come, far from the hero, and strikes nobody from there: who wants him has to cross the room. Once
-/// there is hardly anybody left to help he gives it up, and fights like all others: no fight ends with a way to him.
+/// Whoever helps all of his wave does so from where he has come, far from the hero, and strikes nobody from there: who wants him has to cross the room. Who
+/// fells him there has all others before him, reeling. Once there is hardly anybody left to help he gives it up, and fights like all others: no fight ends with
+/// a way to him.
 /// </summary>
 internal sealed class PostModule : Occupation
 {
     /// <summary>Metres to the hero at which he defends himself, and seconds for which he waits for others who come with him.</summary>
     private const float Cornered = 2.5f, Patience = 0.8f;
+
+    /// <summary>Seconds for which all others see small stars once he has fallen at his post.</summary>
+    private const float Dismay = 2.5f;
 
     /// <summary>For fewer he does not stay there.</summary>
     private const int Fewest = 2;
@@ -20,6 +24,8 @@ internal sealed class PostModule : Occupation
     private MovementModule? _feet;
     private Vector3? _place;
     private float _aloneFor;
+
+    public PostModule() => Hear(Dismiss, (AttributesModule it, Action h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
 
     public bool IsKept { get; set; }
 
@@ -51,6 +57,16 @@ internal sealed class PostModule : Occupation
             return;
         _aloneFor = !HasCompany() ? _aloneFor + Clock.Delta : 0;
         IsKept = _aloneFor < Patience;
+    }
+
+    private void Dismiss()
+    {
+        if (!IsKept)
+            return;
+        IsKept = false;
+        foreach (var one in Everybody.Here)
+            if (WaveRole.CanBeHelped(one))
+                one.Controller.GetModule<DazeModule>()?.Stumble(Dismay);
     }
 
     private static bool HasCompany()
