@@ -73,10 +73,11 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
     {
         var lamp = new FillingLamp();
         var (activity, room) = Activity(
-            chunk, pointsPerHit == 0 ? LampInfo : LampAmongTrapsInfo, lifetime: 35, new Points { PerHit = pointsPerHit, PerKill = 2 }, lamp: lamp);
+            chunk, pointsPerHit == 0 ? LampInfo : LampAmongTrapsInfo, lifetime: 25, new Points { PerHit = pointsPerHit, PerSecond = 1.25f }, lamp: lamp);
         activity.OnLifetimeExpired = activity.Finish;
-        activity.OnRoomCleared = activity.Finish;
-        return [room, lamp.Place(chunk.Plan.Find(Signs.Lamp).First()), .. Waves.OfChallenge(chunk, apart: 12, growth, crowd)];
+        activity.OnRoomCleared = activity.WinRest;
+        activity.Waits = () => !lamp.IsHeld;
+        return [room, lamp.Place(chunk.Plan.Find(Signs.Lamp).First()), .. Waves.OfChallenge(chunk, apart: 12, growth, crowd, isLong: true)];
     }
 
     private IEnumerable<SceneObject> HoldingOut(PlannedChunk chunk)
@@ -88,12 +89,7 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
         activity.OnStarted += () => floors.ForEach(floor => floor.Object.Active = true);
         waves[^1].Get<WaveEnemySpawner>()!.OnWaveSpawned += _ => floors.ForEach(floor => floor.Play());
         activity.OnLifetimeExpired = activity.Finish;
-        activity.OnRoomCleared = () =>
-        {
-            // whoever has beaten everybody has won the rest of the time
-            activity.AddPoints((int)activity.RemainingLifetime.Value);
-            activity.Finish();
-        };
+        activity.OnRoomCleared = activity.WinRest;
         return [room, .. waves];
     }
 
@@ -219,5 +215,5 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
     };
 
     /// <summary>What an activity counts.</summary>
-    private readonly record struct Points(int OnStart = 0, int PerHit = 0, int PerKill = 0, int PerWave = 0, int PerSecond = 0);
+    private readonly record struct Points(int OnStart = 0, int PerHit = 0, int PerKill = 0, int PerWave = 0, float PerSecond = 0);
 }

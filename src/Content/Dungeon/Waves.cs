@@ -136,10 +136,12 @@ internal static class Waves
     /// given less time, and another large one, both drawn by chance.
     /// </summary>
     /// <param name="growth">With 2 each pack is a level stronger than the one before it.</param>
-    public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, int growth, Crowd crowd)
+    /// <param name="isLong">More come than anybody can beat in time, and nobody counts them.</param>
+    public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, int growth, Crowd crowd, bool isLong = false)
     {
         var places = Places(chunk);
         var spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
+        var small = new ChallengeWave(Uncommon: true, DurationMultiplier: 0.75f);
         var waves = new ChallengeWaveEnemySpawner
         {
             Limits = new()
@@ -152,10 +154,10 @@ internal static class Waves
             },
             waves = Design(crowd.Large),
             uncommonWaves = Design(crowd.Small),
-            _challengeWaves = [new(WaveIndex: 0), new(Uncommon: true, DurationMultiplier: 0.75f), new()],
+            _challengeWaves = [new(WaveIndex: 0), .. Enumerable.Range(0, isLong ? 4 : 2).Select(i => i % 2 == 0 ? small : new())],
             WavesLevelIncrement = Curve.Straight,
             LevelIncrementMultiplier = growth,
-            ShowWavesGUI = true,
+            ShowWavesGUI = !isLong,
             HidenWavesCountdown = true,
         };
         return [.. places, Heard("Waves", waves)];

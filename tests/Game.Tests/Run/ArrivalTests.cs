@@ -469,10 +469,10 @@ public sealed class ArrivalTests : RealOuting
         Begin(new Outing(1002) { Piece = piece });
         var waves = Waves();
         Assert.Equal([14, 6, 14], waves.Select(wave => wave.PreparedSpawns.Count));
-        Assert.Equal([0, stronger, 2 * stronger], waves.Select(wave => wave.PreparedSpawns[0].CreatureLevel - waves[0].PreparedSpawns[0].CreatureLevel));
+        var spawner = World.First<WaveEnemySpawner>()!;
+        Assert.Equal(4 * stronger, spawner.GetWave(spawner.WavesCount - 1)!.PreparedSpawns[0].CreatureLevel - waves[0].PreparedSpawns[0].CreatureLevel);
         Assert.InRange(waves[1].Duration, 5, waves[0].Duration - 1);
-        var screen = Screen<WavesController>();
-        Assert.Equal((true, false, 3), (screen.IsShowed.Value, screen.CountdownIsShowed.Value, screen.Max.Value));
+        Assert.False(Screen<WavesController>().IsShowed.Value); // it is the lamp that counts
 
         var kinds = Kinds();
         Resume();

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using static Playing.Paths;
 
@@ -113,9 +114,10 @@ internal sealed class Fighter(Hands hands, Sight sight)
             : default;
     }
 
-    /// <summary>The nearest thing on which the light of a boss hangs. A novice takes it for scenery.</summary>
-    private Vector2? FindLight(Vector2 here) =>
-        !sight.IsNovice && sight.Creatures.Find(one => one.Boss)?.Controller.GetModule<FloorLightModule>() is { Places: { Count: > 0 } places }
+    /// <summary>The lamp that he has to hold, or the nearest thing on which the light of a boss hangs. A novice takes that for scenery.</summary>
+    private Vector2? FindLight(Vector2 here) => World.First<FillingLamp>() is { Activity.IsRunning: true } lamp
+        ? Sight.Flat(lamp.Object.Position)
+        : !sight.IsNovice && sight.Creatures.Find(one => one.Boss)?.Controller.GetModule<FloorLightModule>() is { Places: { Count: > 0 } places }
             ? places.Select(Sight.Flat).MinBy(place => Vector2.Distance(place, here))
             : null;
 

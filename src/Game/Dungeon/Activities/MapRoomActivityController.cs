@@ -38,6 +38,9 @@ internal class MapRoomActivityController : Component, IGift
     /// <summary>So many seconds before the start the first creatures are announced: they come as its clock begins to run.</summary>
     public float WavesAhead { get; init; }
 
+    /// <summary>While it says so its clock stands still.</summary>
+    public Func<bool>? Waits { get; set; }
+
     /// <summary>For the room's own use: the activity does not read it.</summary>
     public float SpawnDelay { get; init; }
 
@@ -60,7 +63,7 @@ internal class MapRoomActivityController : Component, IGift
 
     public int PointsPerWave { get; init; }
 
-    public int PointsPerSecond { get; init; }
+    public float PointsPerSecond { get; init; }
 
     public bool ShowRewards { get; init; }
 
@@ -152,6 +155,13 @@ internal class MapRoomActivityController : Component, IGift
     }
 
     public void AddPoints(int points) => SetPoints(Points.Value + points);
+
+    /// <summary>Whoever has beaten everybody has won what the rest of the time would bring.</summary>
+    public void WinRest()
+    {
+        AddPoints((int)(RemainingLifetime.Value * PointsPerSecond));
+        Finish();
+    }
 
     public void ResetPoints() => Points.Value = 0;
 
@@ -314,11 +324,11 @@ internal class MapRoomActivityController : Component, IGift
             AddPoints(PointsPerKill);
     }
 
-    /// <summary>Pays at most one second a frame, and catches up after a long frame. No time passes for a hero who lies on the floor.</summary>
+    /// <summary>Pays at most one point a frame, and catches up after a long frame. No time passes for a hero who lies on the floor.</summary>
     private IEnumerator IE_Lifetime()
     {
-        var paidSeconds = 0;
-        for (_elapsed = 0; _elapsed <= _lifetime; _elapsed += HasHeroFallen ? 0 : Clock.Delta)
+        var paid = 0;
+        for (_elapsed = 0; _elapsed <= _lifetime; _elapsed += HasHeroFallen || Waits?.Invoke() == true ? 0 : Clock.Delta)
         {
             LifetimeProgress.Value = _elapsed / _lifetime;
             RemainingLifetime.Value = _lifetime - _elapsed;
@@ -329,10 +339,10 @@ internal class MapRoomActivityController : Component, IGift
                     OnRoomCleared?.Invoke();
             }
 
-            if (paidSeconds < (int)_elapsed)
+            if (paid < (int)(_elapsed * PointsPerSecond))
             {
-                paidSeconds++;
-                AddPoints(PointsPerSecond);
+                paid++;
+                AddPoints(1);
             }
 
             yield return null;

@@ -26,7 +26,7 @@ public class ActivityTests : QuietRoom
         var banner = World.First<RoomActivityInfoView>()!;
         Wait(0.24f);
         Assert.Equal(0.5f, banner._canvasGroup.Opacity, 0.06f);
-        Assert.True(Shows("Hold the lamp") && Shows("Hold out until the lamp is full. Kills open the chests."));
+        Assert.True(Shows("Hold the lamp") && Shows("Stay in its circle until it is full. Its light opens the chests."));
         Assert.Null(World.First<RoomActivityLifetimeView>());
         Assert.Empty(Living);
 
@@ -37,13 +37,13 @@ public class ActivityTests : QuietRoom
         Wait(0.1f);
         Assert.False(banner.IsShowed);
         Assert.True(Shows($"{(int)Activity.RemainingLifetime.Value}s") && Shows("Chests: 0/3"));
-        Assert.True(Shows("Hold out until the lamp is full. Kills open the chests."));
+        Assert.True(Shows("Stay in its circle until it is full. Its light opens the chests."));
 
-        Activity.SetPoints(10 - 2 * Living.Count);
-        Living.ForEach(Kill);
-        Host.Until(() => Living.Count > 0);
-        Kill(Living[0]);
-        Host.Step();
+        Activity.SetPoints(11);
+        Wait(2);
+        Assert.Equal(11, Activity.Points.Value); // nobody holds it
+        HoldLamp();
+        Host.Until(() => Activity.Points.Value == 12, limit: 2);
         Assert.Equal((12, 0.2f), (Activity.Points.Value, Activity.RewardsHandler.NextRewardProgress.Value));
         Assert.True(Shows("Chests: 1/3"));
 
@@ -61,6 +61,7 @@ public class ActivityTests : QuietRoom
     {
         Enter("Hold the lamp");
         LetTheHeroEndureAll();
+        HoldLamp();
         Host.Until(() => Activity.RemainingLifetime.Value < 0.1f && Activity.IsRunning, limit: 60);
         var lamp = World.First<FillingLamp>()!.Object.Position with { Y = 0 };
         var (left, fallen) = (Living.Count, new List<float>());
@@ -76,15 +77,14 @@ public class ActivityTests : QuietRoom
         void Note(Character dead) => fallen.Add(Vector3.Distance(dead.Object.Position with { Y = 0 }, lamp));
     }
 
-    /// <summary>It was called out, and a second later the third chest was full and the lamp struck all of it down.</summary>
+    /// <summary>More come than most can beat in that time, so that there is somebody to hold it against up to the end.</summary>
     [Fact]
-    public void The_last_wave_that_comes_to_a_lamp_is_fought_with_all_chests_won_and_once_it_has_fallen_nobody_waits()
+    public void Whoever_beats_all_who_come_to_a_lamp_has_won_its_chests_and_nobody_waits()
     {
         Enter("Hold the lamp");
         LetTheHeroEndureAll();
         var waves = World.First<WaveEnemySpawner>()!;
-        Host.Until(() => FellOne(0.4f) && waves.WavesBegun == waves.WavesCount, limit: 33);
-        Activity.SetPoints(Activity.PointsMax);
+        Host.Until(() => FellOne(0.4f) && waves.WavesBegun == waves.WavesCount, limit: 120);
         Wait(3);
         Assert.Equal((true, true), (Activity.IsRunning, Living.Count > 2));
         Host.Until(() => FellOne(0.1f) && _isCleared, limit: 12);
@@ -101,6 +101,7 @@ public class ActivityTests : QuietRoom
         Enter(piece, dungeon: 2);
         LetTheHeroEndureAll();
         Host.Until(() => Activity.IsRunning);
+        HoldLamp();
         Host.Until(() => FellOne(pace) && Activity.RemainingLifetime.Value < 7.9f, limit: 40);
         Wait(1); // those who were announced before
         var left = Living.Count;
@@ -313,6 +314,7 @@ public class ActivityTests : QuietRoom
         Host.Until(() => Activity.IsRunning);
         Host.Step();
         Assert.Equal(atStart, Burning());
+        HoldLamp();
         Host.Until(() => Activity.LifetimeProgress.Value > 0.55f, limit: 30);
         Assert.Equal(halfWay, Burning(), 0.13f);
         Activity.Fail();
@@ -328,6 +330,7 @@ public class ActivityTests : QuietRoom
     {
         Enter("Hold the lamp");
         Bonuses.AddMod("candle", BonusType.SecondLife, 1);
+        HoldLamp();
         Host.Until(() => Living.Count > 3);
         Wait(5);
         Activity.SetPoints(25);
@@ -397,6 +400,13 @@ public class ActivityTests : QuietRoom
         activity.SetPoints(-5);
         Assert.Equal(0, activity.Points.Value);
         Assert.DoesNotContain(steps, step => step.RewardController.IsReached);
+    }
+
+    /// <summary>Where there is one.</summary>
+    private static void HoldLamp()
+    {
+        if (World.First<FillingLamp>() is { } lamp)
+            Stand(lamp.Object.Position - 1.2f * Vector3.UnitZ);
     }
 
     private bool FellOne(float pace)
