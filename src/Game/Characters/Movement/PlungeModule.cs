@@ -26,9 +26,10 @@ internal sealed class PlungeModule : BaseModule
     /// <summary>It has come down beside the floor, there.</summary>
     public event Action<Vector3>? OnFallen;
 
-    private bool IsCommon => Controller.Object.Get<EnemyCharacter>() is { Quality: < CreatureQuality.Elite };
+    private EnemyCharacter? Self => Controller.Object.Get<EnemyCharacter>();
 
-    private bool CanFall => !_hasFallen && IsCommon && Controller.Object.Get<EnemyCharacter>() is { IsAlive: true } && Controller.Object.Get<GroundAgent>() is { Enabled: true, Flies: false };
+    private bool CanFall => !_hasFallen && Self is { IsAlive: true, Quality: < CreatureQuality.Elite }
+        && Controller.Object.Get<GroundAgent>() is { Enabled: true, Flies: false };
 
     public override void Initialize()
     {
@@ -49,7 +50,7 @@ internal sealed class PlungeModule : BaseModule
         var feet = Controller.Object.Get<GroundAgent>()!;
         feet.Enabled = false;
         Controller.GetModule<DazeModule>()?.Stand(Falling + Below + Climbing);
-        Run(IE_Fall(Controller.Object.Get<EnemyCharacter>()!, feet, from, deep));
+        Run(IE_Fall(Self!, feet, from, deep));
         return true;
     }
 
@@ -57,7 +58,7 @@ internal sealed class PlungeModule : BaseModule
     /// <returns>Where it falls in; null if there is floor.</returns>
     public Vector3? FallDead(Vector3 way, float distance)
     {
-        if (!IsCommon || FindDeep(way, distance) is not { } deep)
+        if (Self is not { Quality: < CreatureQuality.Elite } || FindDeep(way, distance) is not { } deep)
             return null;
         this.DelayedAction(Falling, () => OnFallen?.Invoke(deep));
         return deep;
