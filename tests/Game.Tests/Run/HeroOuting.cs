@@ -1,6 +1,9 @@
 using Game.Tests.Characters;
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Data;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -39,5 +42,14 @@ public abstract class HeroOuting : RealOuting
             select (spot, ahead)).First();
         Hero.At(place.X, place.Z);
         return way;
+    }
+
+    /// <summary>Also where the floor would not let it stand.</summary>
+    private protected static EnemyCharacter Fixed(Vector3 place, CreatureQuality quality = CreatureQuality.Common)
+    {
+        var one = Tame(Outing.Summon(Rootboar, Hero.Object.Position, quality));
+        one.Object.Get<GroundAgent>()!.Enabled = false;
+        one.Object.Position = place;
+        return one;
     }
 }

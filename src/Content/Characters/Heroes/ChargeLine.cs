@@ -27,7 +27,7 @@ internal sealed class ChargeLine : BaseModule
     /// <summary>How much is seen of the shots that fly aside, in metres.</summary>
     private const float Hint = 1.2f;
 
-    /// <summary>Also the line to somebody who touches him is seen.</summary>
+    /// <summary>Also the line to somebody who touches him is seen: it ends behind him, unless it is he who stops it.</summary>
     private const float Shortest = 1;
 
     /// <summary>How high the cross hangs over the end of the line, in metres: nearer to the hero his life bar would hide it.</summary>
@@ -89,10 +89,11 @@ internal sealed class ChargeLine : BaseModule
         _back.On = _head.On = comesBack && !_bar.On;
         var color = _bar.On ? Stopped : _back.On ? SentBack : Free;
         _filling.Width = charge >= 1 ? Wide : Narrow;
-        var end = feet + ahead * Math.Max(Ring + Shortest, Math.Min(flight, free));
+        var far = Math.Max(_bar.On ? Shortest : Ring + Shortest, Math.Min(flight, free));
+        var end = feet + ahead * far;
         _cross.Position = end + Vector3.UnitY * CrossHeight;
         _cross.Active = _bar.On && flight < free && !Warnings.LieBehind(end);
-        var (from, to) = LongestFree(feet + ahead * Ring, end);
+        var (from, to) = LongestFree(feet + ahead * Math.Min(Ring, far - Shortest), end);
         var hasRoom = Vector3.Distance(from, to) >= Stub;
         if (!hasRoom)
             (from, to) = (end - ahead * Stub, end);

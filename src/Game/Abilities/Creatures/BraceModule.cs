@@ -36,6 +36,9 @@ internal sealed class BraceModule : BaseModule, IHitableModuleAddon
 
     public bool IsUp => Clock.Time >= _from && Clock.Time < _until && (IsWise ? _life is { IsAlive: true } : _crown is { MayBrace: true });
 
+    /// <summary>A charged shot will find his shield up, if it is not so already.</summary>
+    public bool AwaitsShot => IsWise && (IsUp || !_wasOpen && Clock.Time >= _forgetsUntil);
+
     /// <summary>After everything that tells whether the blow comes in the right moment.</summary>
     public int Priority => int.MaxValue - 1;
 

@@ -100,8 +100,7 @@ internal sealed class InjuryModule : BaseModule
     /// </summary>
     private void ShowBlock(IBlockable shot)
     {
-        var shield = Controller.GetModule<ShieldModule>()!;
-        var cracks = shield.IsDestructible && shield.CanBeHit((shot as BaseProjectile)?.Hitter);
+        var cracks = Controller.GetModule<ShieldModule>()!.IsDestructible && shot is BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule };
         ShowWord(cracks ? "combat/shield_cracks" : "combat/block");
     }
 

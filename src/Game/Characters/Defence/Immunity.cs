@@ -23,7 +23,7 @@ internal static class Immunity
     /// Such a shot breaks many a shield, and most of the lights in which bosses become another. Of those who raise one against it only a captain is worth it.
     /// </summary>
     public static bool ToChargedShots(Character one, Vector3 way) => IsGuarded(one)
-        || one.Controller.GetModule<BraceModule>() is { IsWise: true, IsUp: true }
+        || one.Controller.GetModule<BraceModule>() is { AwaitsShot: true }
         || one.Controller.GetModule<ShieldModule>() is { IsUnbreakable: true } shield && shield.Stops(way)
         || one.Controller.GetModule<TurningPointModule>() is { IsWrapped: true, IsBrokenByShots: false, IsSeen: false };
 

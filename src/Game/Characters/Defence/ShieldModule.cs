@@ -24,7 +24,9 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     /// <summary>Passes the blow and how much of it the shield took.</summary>
     public event Action<Hit, float>? OnHit;
 
-    /// <summary>A shot, or a volley of them, bounced off a shield that takes no harm, or a charged one has ended in any. Passes the first one.</summary>
+    /// <summary>
+    /// A shot, or a volley of them, bounced off a shield that takes no harm, or a charged one has ended in any, also if that broke it. Passes the first one.
+    /// </summary>
     public event Action<IBlockable>? OnResisted;
 
     /// <summary>Its bearer sets it down, and takes it up again.</summary>
@@ -96,7 +98,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     public void HandleBlock(IBlockable blockable)
     {
         var isCharged = blockable is BaseProjectile { Hitter: PlayerChargeRangedWeaponCombatModule };
-        if (!(IsHeavy || isCharged) || (IsDestructible && HP <= 0) || Clock.Time - _resistedAt < VolleyTime)
+        if (!(IsHeavy || isCharged) || Clock.Time - _resistedAt < VolleyTime)
             return;
         _resistedAt = Clock.Time;
         OnResisted?.Invoke(blockable);

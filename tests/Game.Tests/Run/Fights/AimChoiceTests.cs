@@ -367,13 +367,4 @@ public sealed class AimChoiceTests : HeroOuting
         if (hero == 3)
             Assert.InRange(Vector3.Distance(end, ring), 0, 0.9f);
     }
-
-    /// <summary>Also where the floor would not let it stand.</summary>
-    private static EnemyCharacter Fixed(Vector3 place, CreatureQuality quality = CreatureQuality.Common)
-    {
-        var one = Tame(Outing.Summon(Rootboar, Hero.Object.Position, quality));
-        one.Object.Get<GroundAgent>()!.Enabled = false;
-        one.Object.Position = place;
-        return one;
-    }
 }

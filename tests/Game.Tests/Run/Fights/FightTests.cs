@@ -131,20 +131,28 @@ public sealed class FightTests : RealOuting
         Assert.True(bearer.IsAlive);
     }
 
-    /// <summary>The door takes the whole of it, however many sparks it had.</summary>
-    [Fact]
-    public void A_charged_shot_that_ends_in_a_door_says_so_and_so_does_its_line()
+    /// <summary>The door takes the whole of it, however many sparks it had, and also if that is the end of the door.</summary>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    [InlineData(1.6f, true)]
+    public void A_charged_shot_that_ends_in_a_door_says_so_and_so_does_its_line(float distance, bool isMeantForTheOneBehind)
     {
         EnterAlone(new Outing(3) { Piece = "Ground 0" });
-        var bearer = Outing.Summon(DoorBearer, Hero.Object.Position + Vector3.UnitZ * 4);
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var bearer = Outing.Summon(DoorBearer, Hero.Object.Position + Vector3.UnitZ * distance);
         bearer.Module<EnemyBehaviourTreeModule>().Current = null;
         bearer.Object.Rotation = Turn.Along(-Vector3.UnitZ);
         var behind = Dummy(Hero.Object.Position + Vector3.UnitZ * 7);
-        Devices.MousePosition = Camera.Main!.ToView(bearer.Object.Position) is var view ? new Vector2(view.X, view.Y) * Quendal.Engine.Screen.Size : default;
+        if (isMeantForTheOneBehind && bearer.Module<ShieldModule>() is var door)
+            door.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), default, Vector3.UnitY, door.HP - 1, DamageType.Physical), out _);
+        Devices.MousePosition = Project((isMeantForTheOneBehind ? behind : bearer).Object.Position);
         Devices.Of(Key.Space).IsPressed = true;
         Wait(1.3f);
-        var line = Hero.Module<ChargeLine>()._line.Points;
-        Assert.InRange(Vector3.Distance(line[1], Hero.Object.Position), 3, 5);
+        var line = Hero.Module<ChargeLine>();
+        Assert.InRange(Vector3.Distance(line._line.Points[1], Hero.Object.Position), distance - 1, distance + 1);
+        Assert.Equal(isMeantForTheOneBehind, line.IsStopped);
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => Shows("Charged!"), limit: 0.3f);
         Host.Until(() => Shows("Shield cracks"), limit: 0.6f);

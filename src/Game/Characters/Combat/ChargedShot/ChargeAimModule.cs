@@ -57,7 +57,7 @@ internal sealed class ChargeAimModule : BaseModule
 
     internal required LineOfSight _sight;
 
-    private readonly List<Character> _around = [];
+    private List<Character> _around = [], _before = [];
     private readonly List<Collider> _things = [];
     private readonly AimingHand _hand = new();
     private readonly TappedWay _tap = new();
@@ -204,13 +204,15 @@ internal sealed class ChargeAimModule : BaseModule
         return Vector3.Transform(pointed, Turn.ByYaw(_help));
     }
 
-    /// <summary>What his mouse lies on comes first as he begins and whenever he moves it: whoever only walks under it is not meant.</summary>
+    /// <summary>
+    /// What his mouse lies on comes first as he begins and whenever he moves it, and whoever appears there: one who only walks under it is not meant.
+    /// </summary>
     private void Choose(bool hasBegun)
     {
         var points = _hand.Points && (_isByMouse || _hasPointed || !hasBegun);
         var chosen = _tap.Way != default && !_isByMouse ? NextOn(_tap.Way) : points ? FindPointed(UnderPointer.Whole) : null;
         var thing = chosen is null && points ? FindThing() : null;
-        chosen ??= thing is null && points ? FindPointed(WithStars) : null;
+        chosen ??= thing is null && _hand.Points && FindPointed(WithStars) is { } one && (points || !_before.Contains(one)) ? one : null;
         _isUnderMouse = points && (chosen is not null || thing is not null);
         if (chosen is not null || thing is not null)
         {
@@ -257,6 +259,7 @@ internal sealed class ChargeAimModule : BaseModule
 
     private void LookAround()
     {
+        (_around, _before) = (_before, _around);
         _around.Clear();
         if (_eyes is { RoundIsActive: true } eyes)
             eyes.FindEnemiesInArea(_around, Controller.Object.Position, Vector3.UnitZ, Farthest, 360);

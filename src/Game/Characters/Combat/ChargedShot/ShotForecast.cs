@@ -19,7 +19,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private const float Light = 0.375f, LightOfSpark = 0.1f;
 
     /// <summary>What of its worth whoever stands at <see cref="ChargeAimModule.Near"/> has lost: two close by come before three far off.</summary>
-    private const float LostAfar = 0.8f;
+    private const float LostAfar = 0.5f;
 
     /// <summary>Nobody's way is foreseen for more seconds or metres. The shot leaves a moment after the button is let go.</summary>
     private const float MostAhead = 0.7f, Farthest = 3, Moment = 0.05f;
@@ -207,9 +207,13 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return last.One is null ? float.PositiveInfinity : Vector3.Dot(last.Then, ahead);
     }
 
-    /// <summary>Whether it ends, up to there, at somebody whom it can't hurt. A mirror does not stop it, but sends it back.</summary>
-    public bool IsWasted(Vector3 way) => LastOn(Turn.Unit(way), way.Length() + Skin).One is { } last
-        && Immunity.ToChargedShots(last, way) && last.Controller.GetModule<ShotsTurnedBack>() is null;
+    /// <summary>
+    /// Whether it ends, up to there, at somebody whom it can't hurt, or in the shield of one who stands before its goal. A mirror does not stop it, but sends
+    /// it back.
+    /// </summary>
+    public bool IsWasted(Vector3 way) => LastOn(Turn.Unit(way), way.Length() + Skin) is { One: { } last } body
+        && (Immunity.ToChargedShots(last, way) || body.Then.Length() < way.Length() - Skin && Immunity.StopsChargedShots(last, way))
+        && last.Controller.GetModule<ShotsTurnedBack>() is null;
 
     /// <summary>Whether it strikes somebody that way within so many metres.</summary>
     public bool Strikes(Vector3 ahead, float free) => Worth(ahead, free + Skin) > 0;
@@ -361,14 +365,14 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         || one.Controller.GetModule<GuardModule>() is { IsOpen: true } || one.Controller.GetModule<FinaleModule>() is { IsOpen: true };
 
     /// <summary>
-    /// It is worth the health that it takes, and nothing beyond the last of it; but a small one that presses him counts before a big one far off.
+    /// It is worth the health that it takes, and nothing beyond the last of it. One that presses him counts for more, but not for more than two others.
     /// </summary>
     private float WorthOf(Character one, Vector3 way)
     {
-        const float boss = 8, elite = 1.25f, urgent = 5, leastAfar = 0.05f;
+        const float boss = 8, elite = 1.25f, urgent = 1.5f, leastAfar = 0.05f, leastHarm = 0.5f;
         if (Immunity.ToChargedShots(one, way))
             return 0;
-        var harm = Math.Min((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, 1);
+        var harm = Math.Clamp((one.Controller.GetModule<AttributesModule>()?.Hits.Value ?? 0) / _strength, leastHarm, 1);
         var rank = one is EnemyCharacter { Quality: var quality } ? quality switch { CreatureQuality.Boss => boss, CreatureQuality.Elite => elite, _ => 1 } : 1;
         var distance = way.Length();
         return harm * rank * (Presses(one, distance) ? urgent : 1) * Math.Max(1 - LostAfar * distance / ChargeAimModule.Near, leastAfar);
