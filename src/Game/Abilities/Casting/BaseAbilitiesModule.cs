@@ -110,13 +110,14 @@ internal abstract class BaseAbilitiesModule : BaseModule
             }
     }
 
-    /// <summary>Half of the cooldown has to pass before the first cast. Null without an ability.</summary>
+    /// <summary>Half of the cooldown has to pass before the first cast, unless that waits for its moment in any case. Null without an ability.</summary>
     protected AbilitySlot? AddSlot(AbilityData? data, int level)
     {
         if (_factory.Create(data, level) is not { } ability)
             return null;
         ability.Caster = Caster;
-        var slot = new AbilitySlot { Ability = ability, ID = Slots.Count, ElapsedTimeFromLastCast = ability.Cooldown / 2 };
+        var rested = ability is StrikingAbility { IfStays: true } ? ability.Cooldown : ability.Cooldown / 2;
+        var slot = new AbilitySlot { Ability = ability, ID = Slots.Count, ElapsedTimeFromLastCast = rested };
         Slots.Add(slot);
         return slot;
     }

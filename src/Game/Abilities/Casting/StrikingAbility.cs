@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Characters.Tasks;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
@@ -41,7 +42,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>Seconds in which the caster does nothing after the last one.</summary>
     public float RestDuration { get; set; }
 
-    /// <summary>Only at somebody who has stayed in one corner for long.</summary>
+    /// <summary>Only at somebody who has stayed in one corner for long, or as a first turn that is overdue.</summary>
     public bool IfStays { get; set; }
 
     /// <summary>Only over what keeps it from running at him: water, or those who queue before a bridge would have to be waited for.</summary>
@@ -241,7 +242,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     }
 
     private bool HoldsOut(Character enemy, EnemyCharacter creature) =>
-        IfCutOff && !creature.CanRunTo(enemy) || IfStays && (creature.Boss ? RootsModule.Waits(enemy) : RootsModule.Hold(enemy));
+        IfCutOff && !creature.CanRunTo(enemy) || IfStays && (creature.Boss ? RootsModule.Waits(enemy) : RootsModule.Hold(enemy) || IsTurn.IsOverdue(creature));
 
     /// <summary>Whoever has to get his breath back has no arm left for his shield.</summary>
     private void SetWinded(bool isWinded)

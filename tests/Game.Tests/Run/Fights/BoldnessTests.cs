@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 
@@ -11,6 +12,26 @@ namespace Game.Tests.Run;
 public sealed class BoldnessTests : RealOuting
 {
     private const float Longest = 17;
+
+    /// <summary>Seven of them shuffled about behind the lava for four seconds.</summary>
+    [Theory]
+    [InlineData(Grit, GameDifficulty.Medium, true)]
+    [InlineData(DustPage, GameDifficulty.Hard, true)]
+    [InlineData(Grit, GameDifficulty.Easy, false)]
+    public void Who_cannot_reach_the_hero_yet_begins_from_afar_while_nothing_else_happens(int kind, GameDifficulty difficulty, bool begins)
+    {
+        EnterAlone(new Outing(3, difficulty) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        var place = Hero.Object.Position + Vector3.UnitZ * 6;
+        var (one, hasBegun) = (Outing.Summon(kind, place), false);
+        for (var end = Clock.Time + 2; Clock.Time < end; Host.Step())
+        {
+            one.Object.Position = place;
+            hasBegun |= one.Module<DazeModule>().Threatens;
+        }
+
+        Assert.Equal(begins, hasBegun);
+    }
 
     [Theory]
     [InlineData(GameDifficulty.Easy, Longest, Longest)]

@@ -25,11 +25,12 @@ public sealed class CrowdingTests : RealOuting
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         Hero.At(0, 5);
         var spider = Outing.Summon(Grit, new Vector3(0, 0, 9));
-        var hasLeapt = false;
+        var (hasLeapt, abilities) = (false, spider.Module<CreatureAbilitiesModule>());
+        Host.Until(() => spider.Module<FirstTurnModule>().HasActed && !abilities.IsCasting, limit: 9); // with which it may be in a hurry
         for (var end = Clock.Time + 13; Clock.Time < end; Host.Step())
         {
             Hero.At((stays ? 0.4f : 3) * MathF.Sin(Clock.Time), 5);
-            hasLeapt |= spider.Module<CreatureAbilitiesModule>().IsCasting;
+            hasLeapt |= abilities.IsCasting;
         }
 
         Assert.Equal(leaps, hasLeapt);
@@ -348,6 +349,7 @@ public sealed class CrowdingTests : RealOuting
             .MinBy(static ground => ground.Length)!;
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: 1) { Piece = narrow.Name });
         LetTheHeroEndureAll();
+        Hero.Module<RootsModule>().Enabled = false; // or they would answer him from where they are
         Wait(2);
         Get<MapEnemiesModule>().StopSpawning();
         var strikers = Living.FindAll(one => !one.IsTreasureGoblin && one.Module<RangedWeaponCombatModule>().GetAttackRange < 3);

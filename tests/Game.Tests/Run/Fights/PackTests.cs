@@ -16,7 +16,7 @@ public class PackTests : QuietRoom
     [Fact]
     public void Grits_close_a_ring_out_of_reach_before_they_go_in()
     {
-        var pack = Meet(Grit, 5);
+        var pack = MeetPack(Grit, 5);
         Host.Until(() => pack.Count(one => Distance(one) < 4) >= 3, limit: 8);
         for (var end = Clock.Time + 0.9f; Clock.Time < end; Host.Step())
             Assert.All(pack, one => Assert.InRange(Distance(one), 1.9f, 12));
@@ -36,7 +36,7 @@ public class PackTests : QuietRoom
     [Fact]
     public void Pages_rush_side_by_side_behind_their_lids_and_are_open_afterwards()
     {
-        var (pack, blows) = (Meet(DustPage, 4), Blows());
+        var (pack, blows) = (MeetPack(DustPage, 4), Blows());
         var rushes = pack.ConvertAll(one => one.Module<ChargeModule>());
         Host.Until(() => rushes.Count(rush => rush.IsRushing) >= 3, limit: 12);
         var ways = pack.Where((_, i) => rushes[i].IsRushing).Select(one => one.Object.Forward).ToList();
@@ -49,7 +49,7 @@ public class PackTests : QuietRoom
     [Fact]
     public void Where_a_taper_has_run_round_the_hero_the_floor_burns_for_a_while()
     {
-        var pack = Meet(Taper, 1);
+        var pack = MeetPack(Taper, 1);
         Host.Until(() => World.All<BaseAOE>().Count(flame => flame.IsComing) >= 4, limit: 10);
         var flames = World.All<BaseAOE>().FindAll(flame => flame.IsComing).ConvertAll(flame => flame.Object.Position);
         Assert.Equal(1, flames.RemoveAll(flame => Vector3.Distance(flame, Hero.Object.Position) < 0.3f));
@@ -68,7 +68,7 @@ public class PackTests : QuietRoom
     [Fact]
     public void Whoever_stays_in_a_taper_s_ring_burns_when_it_closes()
     {
-        var (pack, blows) = (Meet(Taper, 1), Blows());
+        var (pack, blows) = (MeetPack(Taper, 1), Blows());
         var run = pack[0].Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is FireRunAbility);
         Host.Until(() => run.InCastingState, limit: 10);
         blows.Clear();
@@ -167,5 +167,15 @@ public class PackTests : QuietRoom
         Hero.Controller.GetModule<PlayerAbilitiesModule>()!.Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         Stand(place);
+    }
+
+    /// <summary>None of them opens the fight from afar, nor answers a hero who stays: they show what they do together.</summary>
+    private List<EnemyCharacter> MeetPack(int kind, int count)
+    {
+        var pack = Meet(kind, count);
+        foreach (var slot in pack.SelectMany(static one => one.Module<CreatureAbilitiesModule>().Slots))
+            if (slot.Ability is StrikingAbility { IfStays: true })
+                slot.Ability.Cooldown = 99;
+        return pack;
     }
 }

@@ -177,6 +177,9 @@ internal sealed class IsTurn : BehaviourTask
     /// <summary>Seconds from what one announces to the next, and the same from Hard on.</summary>
     private const float Apart = 0.5f, ApartOnHard = 0.35f;
 
+    /// <summary>Seconds after which a fight in which nobody has begun anything is dull.</summary>
+    private const float Dull = 1;
+
     /// <summary>Seconds after a turn from which on nobody waits for its mark: some have none, and others move theirs.</summary>
     private const float Longest = 0.8f;
 
@@ -238,6 +241,14 @@ internal sealed class IsTurn : BehaviourTask
     private static bool IsWithBoss => Map is { CurrentRoom.Boss: true };
 
     private static int Most => MostStrikers + Math.Clamp((int)Difficulty, 0, (int)GameDifficulty.Hard);
+
+    /// <summary>
+    /// From Medium on nobody comes only to walk about: if nothing else happens, whoever has not had his first turn yet and has an answer from afar begins with
+    /// it. Bosses have rests of their own.
+    /// </summary>
+    public static bool IsOverdue(Character one) => Clock.TotalTime - _lastTurn > Dull && one is EnemyCharacter { Quality: < CreatureQuality.Elite }
+        && one.Controller.GetModule<FirstTurnModule>() is { HasActed: false } && one.Controller.GetModule<FormationModule>() is not { HoldsBack: true }
+        && Difficulty > GameDifficulty.Easy && !IsWithBoss;
 
     public static bool Take(Deed deed, SceneObject who)
     {
