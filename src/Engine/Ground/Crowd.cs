@@ -79,7 +79,7 @@ internal static partial class Crowd
 
     private static Walker Begin(GroundAgent agent, float seconds, bool looksAnew)
     {
-        var onGround = agent.StepOn();
+        var onGround = agent.StepOn(seconds);
         var walker = new Walker { Place = agent.Place, Radius = agent.Radius, GivesWay = agent.GivesWay, Light = Light };
         if (!onGround)
             return walker;

@@ -4,14 +4,17 @@ namespace Quendal.Engine;
 
 /// <summary>
 /// Walks its object over the ground, and never turns it. To place a character: switch the agent off, set the position, switch it on.
-/// While it is off any place is free; off the ground orders do nothing.
+/// While it is off any place is free. Off the ground it comes back by itself, and orders do nothing until then.
 /// </summary>
 public sealed class GroundAgent : Component
 {
-    /// <summary>An agent placed this near to the ground snaps onto it.</summary>
-    private const float StepOnto = 1;
+    /// <summary>
+    /// An agent placed this near to the ground snaps onto it. From farther off, as whoever has come down over a chasm, it gets there at that speed, in metres a
+    /// second: nobody stays where it could never walk on from.
+    /// </summary>
+    private const float StepOnto = 1, WayBack = 8;
 
-    /// <summary>An order beyond the ground leads to the nearest point of it, up to this far away.</summary>
+    /// <summary>An order beyond the ground leads to the nearest point of it, up to this far away, and so does the way back.</summary>
     private const float FarthestOrder = 5;
 
     private const float Arrived = 0.01f;
@@ -180,18 +183,20 @@ public sealed class GroundAgent : Component
         return true;
     }
 
-    /// <summary>Snaps the agent onto ground that is near; true when it stands on ground.</summary>
-    internal bool StepOn()
+    /// <summary>Snaps the agent onto ground that is near, and brings it nearer to what is farther off; true when it stands on ground.</summary>
+    internal bool StepOn(float seconds = 0)
     {
         if (Floor is not { } grid)
             return false;
         if (IsOn(grid))
             return true;
         var rise = MathF.Abs(grid.Height - Object.Position.Y);
-        if (rise > StepOnto || !grid.Nearest(Place, MathF.Sqrt(StepOnto * StepOnto - rise * rise), out var found))
+        if (rise > StepOnto || !grid.Nearest(Place, FarthestOrder, out var found))
             return false;
-        Object.Position = new Vector3(found.X, grid.Height, found.Y);
-        return true;
+        var isNear = Vector2.DistanceSquared(Place, found) <= StepOnto * StepOnto - rise * rise;
+        var next = isNear ? found : Place + Vector2.Normalize(found - Place) * (WayBack * seconds);
+        Object.Position = new Vector3(next.X, grid.Height, next.Y);
+        return isNear;
     }
 
     /// <summary>The velocity it wants; zero when it stands.</summary>

@@ -47,6 +47,7 @@ public sealed class WalkTests : RealOuting
     {
         EnterAlone(new Outing(1));
         var (start, prey) = (Hero.Object.Position, Dummy(Hero.Object.Position + Vector3.UnitZ * away));
+        prey.Object.Get<GroundAgent>()!.Enabled = false; // there may be a brook
         var place = Camera.Main!.ToView(prey.Object.Position + Vector3.UnitY * 0.5f);
         Host.HoldMouse(new Vector2(place.X, place.Y));
         Wait(0.1f);

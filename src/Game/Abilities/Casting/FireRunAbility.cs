@@ -153,7 +153,7 @@ internal sealed class FireRunAbility : CircleAbility
     private void Land()
     {
         _isInAir = false;
-        Caster.Object.Position = Ground.Nearest(Caster.Object.Position with { Y = 0 }, Radius, out var ground) ? ground : Caster.Object.Position with { Y = 0 };
+        Caster.Object.Position = Caster.Object.Position with { Y = 0 };
         _feet?.Enabled = true;
     }
 }

@@ -264,7 +264,7 @@ internal sealed class LeapAbility : CircleAbility
     private void Land(Vector3 place)
     {
         _isInAir = false;
-        Caster.Object.Position = Ground.Nearest(place with { Y = 0 }, Tolerance, out var ground) ? ground : place with { Y = 0 };
+        Caster.Object.Position = place with { Y = 0 };
         Caster.Object.Get<GroundAgent>()?.Enabled = true;
     }
 }

@@ -43,6 +43,7 @@ public sealed class BladeChoiceTests : BladeRoom
     public void A_tap_does_not_carry_him_away_from_whom_he_touches()
     {
         var (near, far) = (Face(1, 1.1f), Tame(Outing.Summon(Stumpwarden, Hero.Object.Position)));
+        Hero.At(0, 6);
         Wait(2.5f);
         near.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.1f;
         far.Object.Position = Hero.Object.Position - Vector3.UnitZ * 3;
