@@ -110,7 +110,7 @@ internal sealed class RetortModule : BaseModule
     private float SecondsLeft(EnemyCharacter striker, bool isTold)
     {
         var here = Controller.Object.Position;
-        if (striker.Controller.GetModule<DazeModule>() is not { IsDazed: false, IsFirm: false } || Immunity.ToAll(striker))
+        if (striker.Controller.GetModule<DazeModule>() is not ({ IsFirm: false } and ({ IsDazed: false } or { Threatens: true })) || Immunity.ToAll(striker))
             return 0;
         var left = Warnings.SecondsLeft(striker, here);
         return isTold ? left > Margin ? float.Epsilon : 0 : left > Notice && Warnings.MayReach(striker, here, BodySize.Common) ? left : 0;

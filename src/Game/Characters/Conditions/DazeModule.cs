@@ -99,6 +99,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     private AttributesModule? _attributes;
     private WeaponCombatModule[] _weapons = [];
     private BaseAbilitiesModule? _abilities;
+    private EliteDeed? _deed;
     private Routine? _daze;
     private BaseVFXController? _stars;
     private float _forewarnedUntil, _starsEnd, _standsUntil, _stumblesUntil, _firmUntil, _hasLostUntil, _keepsStarsUntil, _keepsUntil;
@@ -140,7 +141,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool CanMove => !IsDazed;
 
     /// <summary>A blow, a shot or an ability that it has announced is still to come.</summary>
-    public bool Threatens => Raised is not null || _abilities is { Threatens: true };
+    public bool Threatens => Raised is not null || _abilities is { Threatens: true } || _deed is { Threatens: true };
 
     /// <summary>The weapon that has announced a blow or a shot.</summary>
     public WeaponCombatModule? Raised
@@ -182,7 +183,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _animator = Controller.GetModule<CharacterAnimator>();
         _attributes = Controller.GetModule<AttributesModule>();
         _weapons = [.. Controller.Modules.OfType<WeaponCombatModule>()];
-        _abilities = Controller.GetModule<BaseAbilitiesModule>();
+        (_abilities, _deed) = (Controller.GetModule<BaseAbilitiesModule>(), Controller.GetModule<EliteDeed>());
         _isBoss = Controller.Object.Get<EnemyCharacter>() is { Boss: true };
         Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
@@ -473,8 +474,10 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>What is announced does not come any more. A leap comes down first.</summary>
     private void DropCast()
     {
-        if (StandsOnGround)
-            Controller.GetModule<BaseAbilitiesModule>()?.StopCasting();
+        if (!StandsOnGround)
+            return;
+        _abilities?.StopCasting();
+        _deed?.DropBlow();
     }
 
     private void Show(int stars)

@@ -126,6 +126,37 @@ public class EliteTests : QuietRoom
         Assert.Equal(speed, feet.MovementSpeed, 0.01f);
     }
 
+    /// <summary>He was thrown across the room, and his circle stayed and struck: it had been too wide to leave at the pace that the ring had left.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("thrown")]
+    [InlineData("broken off")]
+    [InlineData("left")]
+    public void A_leader_who_strikes_all_that_his_ring_holds_takes_the_blow_along_and_lets_whoever_runs_get_out(string answer)
+    {
+        var leader = Meet<SlowingRing>(Halberd);
+        Get<MapEnemiesModule>().Meet(leader);
+        leader.Module<EnemyBehaviourTreeModule>().Current = null;
+        leader.Module<AttributesModule>().Hits.Value /= 2;
+        var (daze, start) = (leader.Module<DazeModule>(), leader.Object.Position - 1.2f * Vector3.UnitZ);
+        Host.Until(() =>
+        {
+            Stand(start);
+            return daze.Threatens;
+        }, limit: 8);
+        var blows = Blows();
+        Wait(0.4f);
+        Assert.False(leader.Module<SlowingRing>()._ring.Active);
+        if (answer == "thrown")
+            leader.Knockback(Vector3.UnitZ, 4, 0.2f);
+        if (answer == "broken off")
+            Assert.True(daze.Interrupt(Vector3.UnitZ));
+        Assert.Equal(answer != "broken off", daze.Threatens);
+        Devices.Of(Key.S).IsPressed = answer == "left";
+        Wait(1.7f);
+        Assert.Equal(answer == "" ? 1 : 0, blows.Count);
+    }
+
     [Fact]
     public void At_half_its_health_two_come_to_its_help_and_the_room_waits_for_them()
     {

@@ -605,7 +605,7 @@ public class FightShapeTests : RealOuting
         Host.Until(() => Get<MapEventsModule>().IsRoomCleared, limit: 8);
     }
 
-    private static bool IsStriking(EnemyCharacter one) => one.Module<CreatureAbilitiesModule>().IsCasting
+    private static bool IsStriking(EnemyCharacter one) => one.Module<DazeModule>().Threatens || one.Module<CreatureAbilitiesModule>().IsCasting
         || one.Controller.Modules.OfType<WeaponCombatModule>().Any(weapon => weapon.IsAttacking);
 
     /// <param name="all">Null for a challenge, which is like no other fight.</param>

@@ -30,7 +30,10 @@ internal abstract class EliteDeed : BaseModule
 
     [Inject] internal PlayerCharacter? _hero;
 
-    private BaseAOE? _last;
+    private BaseAOE? _last, _round;
+
+    /// <summary>A blow all round itself is still to come: that can be broken off.</summary>
+    public bool Threatens => _round is { IsComing: true };
 
     protected AttributesModule? Life { get; private set; }
 
@@ -63,6 +66,25 @@ internal abstract class EliteDeed : BaseModule
         (area.Hitter, area.Owner, _last) = (Weapon, Weapon?.Owner, area);
         area.ApplyAOE(blow);
     });
+
+    /// <summary>Strikes all that stand round it. Whoever throws it away takes the circle off those who stand there.</summary>
+    protected IEnumerator StrikeRound(AOEData blow)
+    {
+        const float moment = 0.1f; // he comes again only once it has struck
+        StandStill(blow.ChannellingTime + moment);
+        Strike(blow, Body.Position);
+        for (_round = _last; Threatens; _round?.Object.Position = Body.Position with { Y = 0 })
+            yield return null;
+        _round = null; // it belongs to somebody else soon
+    }
+
+    /// <summary>What it has announced all round itself does not come any more.</summary>
+    public void DropBlow()
+    {
+        if (_round is { IsComing: true } blow)
+            blow.ReturnToPoolAction?.Invoke();
+        _round = null;
+    }
 
     /// <summary>Nothing is done in earnest where it cannot reach the hero.</summary>
     protected IEnumerator WaitForHero(float reach)

@@ -6,7 +6,7 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Whoever is within the ring that it carries around walks slower: it is fought from outside. There is none while others keep blows from it, or the ring would
-/// seem to do that.
+/// seem to do that, and while he strikes all that it holds: nobody is held where he has to run.
 /// </summary>
 internal sealed class SlowingRing : EliteDeed
 {
@@ -36,15 +36,14 @@ internal sealed class SlowingRing : EliteDeed
         for (var times = 1; ; times++)
         {
             yield return WaitForHero(Wide - Edge);
-            StandStill(Warning);
-            Strike(_stamp, Body.Position);
-            yield return After.Seconds(Warning + (times % 2 == 1 ? ShortRest : LongRest));
+            yield return StrikeRound(_stamp);
+            yield return After.Seconds(times % 2 == 1 ? ShortRest : LongRest);
         }
     }
 
     protected override void EachFrame()
     {
-        var isUp = Life is { IsAlive: true } && Controller.GetModule<CrownModule>() is not { IsCovered: true };
+        var isUp = Life is { IsAlive: true } && !Threatens && Controller.GetModule<CrownModule>() is not { IsCovered: true };
         if (_ring.Active != isUp)
             _ring.Active = isUp;
         if (!isUp || Clock.Time < _looksAt)
