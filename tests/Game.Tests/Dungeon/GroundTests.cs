@@ -89,7 +89,7 @@ public class GroundTests
 
     /// <summary>
     /// Stones are slimmer than what they take from his feet, and two things whose outlines touch still leave floor between them: he would walk up there in a
-    /// fight, and stand. So he would at a kerb that looks like more floor, where his feet have stopped.
+    /// fight, and stand. So he would at a kerb that looks like more floor, where his feet have stopped, and before a wall that nobody sees.
     /// </summary>
     [Theory]
     [MemberData(nameof(Lands))]
@@ -103,6 +103,7 @@ public class GroundTests
             var (room, design) = (Build(ground), ((PlannedTemplate)ground.Asset!).Design);
             var floor = new SeenFloor(design);
             gaps.AddRange(Places(Plan.Cell, design.Length - Plan.Cell).Where(at => IsSlit(floor, at)).Select(at => $"{design.Name} at {at.X}, {at.Z}"));
+            gaps.AddRange(floor.BareWalls(design.Plan).Select(wall => $"{design.Name} seems to go on at {wall}, where a wall is"));
             var edges = PitEdges(design.Plan).ToList();
             if (edges.Count(at => floor.RoomAt(at) > 0) > fallenStones * edges.Count)
                 gaps.Add($"{design.Name} seems to go on at {string.Join(", ", edges.Where(at => floor.RoomAt(at) > 0))}");

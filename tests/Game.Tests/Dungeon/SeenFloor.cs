@@ -43,6 +43,20 @@ internal sealed class SeenFloor
         return room;
     }
 
+    /// <summary>Walls beside the floor into which it is seen to lead on for two cells: he would run against nothing.</summary>
+    public IEnumerable<Vector2> BareWalls(Plan plan)
+    {
+        const float bare = 0.45f;
+        return from cell in plan.Floor
+               from side in (int[])[-1, 1]
+               where LeadsOn(cell.Column, cell.Row, side) && LeadsOn(cell.Column, cell.Row + 1, side)
+               select Plan.Middle(cell.Column + side, cell.Row);
+
+        bool LeadsOn(int column, int row, int side) =>
+            plan[column, row] != Signs.Wall && plan[column + side, row] == Signs.Wall && Plan.Middle(column + side, row) is var wall
+            && RoomAt(new(wall.X, 0, wall.Y)) >= bare && Enumerable.Range(0, 8).All(i => RoomAt(new(wall.X - side * i * Side, 0, wall.Y)) > 0);
+    }
+
     private bool IsFloor(int x, int z) =>
         x is >= 0 and < Wide && z >= 0 && z < _tops.Length / Wide && _tops[z * Wide + x] is > Below and < Above;
 

@@ -265,7 +265,7 @@ internal static class ForestPlans
     {
         Landmarks =
         [
-            new(() => HalfWayModels.LanternTree, new Vector2(-3.2f, 5.1f), 180, 8, "#ffb04c") { About = HalfWay.Fireflies, MakeAlive = Traps.LanternTree },
+            new(() => HalfWayModels.LanternTree, new Vector2(-3.2f, 5.1f), 180, 3.6f, "#ffb04c") { About = HalfWay.Fireflies, MakeAlive = Traps.LanternTree },
         ],
     };
 
