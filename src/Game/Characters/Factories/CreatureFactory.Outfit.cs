@@ -60,7 +60,8 @@ internal sealed partial class CreatureFactory
 
             // whoever has a mirror is struck with the blade: he does not send that back, too
             if (Has(out RebuffModule? rebuff))
-                rebuff.IsArmed = creature.Rebuffs && Deed is not ShotsTurnedBack && difficulty > GameDifficulty.Easy;
+                (rebuff.IsArmed, rebuff.LearnsTaps) = (creature.Rebuffs && Deed is not ShotsTurnedBack && difficulty > GameDifficulty.Easy,
+                    character.Quality == CreatureQuality.Elite && difficulty > GameDifficulty.Easy);
             if (Has(out BraceModule? brace))
                 brace.IsWise = creature.Braces && difficulty > GameDifficulty.Easy && character.Quality < CreatureQuality.Elite;
             if (Has(out EnemyFleeModule? flee))

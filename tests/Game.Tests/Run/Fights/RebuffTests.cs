@@ -47,6 +47,32 @@ public sealed class RebuffTests : HeroOuting
         static bool HasThorn() => Thorn is not null;
     }
 
+    /// <summary>One who turned all shots back fell within six seconds to somebody who stood before him and tapped.</summary>
+    /// <param name="pause">Seconds from tap to tap.</param>
+    [Theory]
+    [InlineData(Footman, GameDifficulty.Medium, 0.5f, true)]
+    [InlineData(Stumpwarden, GameDifficulty.Hard, 0.5f, true)]
+    [InlineData(Footman, GameDifficulty.Medium, 2.8f, false)]
+    [InlineData(Footman, GameDifficulty.Easy, 0.5f, false)]
+    public void An_elite_sends_about_the_third_tap_in_a_row_back_and_no_single_one(int kind, GameDifficulty difficulty, float pause, bool comesBack)
+    {
+        var elite = Face(kind, difficulty, CreatureQuality.Elite);
+        var (back, came) = (0, new List<int>());
+        elite.Module<RebuffModule>().OnRebuffed += () => back++;
+        for (var tap = 1; tap <= 8; tap++)
+        {
+            elite.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.6f;
+            var before = back;
+            Host.Press(Key.Space);
+            Wait(pause);
+            if (back > before)
+                came.Add(tap);
+        }
+
+        Assert.Equal(comesBack, came.Count == 2 && came[0] is 3 or 4 && came[1] - came[0] is 3 or 4);
+        Assert.Equal(comesBack, came.Count > 0);
+    }
+
     /// <summary>The sign that it may not be struck came with the blow.</summary>
     [Theory]
     [InlineData(0.2f, false)]
@@ -158,14 +184,14 @@ public sealed class RebuffTests : HeroOuting
     }
 
     /// <summary>Beside him, and he does not shoot.</summary>
-    private EnemyCharacter Face(int kind, GameDifficulty difficulty)
+    private EnemyCharacter Face(int kind, GameDifficulty difficulty, CreatureQuality quality = CreatureQuality.Common)
     {
         EnterAlone(new Outing(5, difficulty) { Piece = "Ground 0" });
         LeaveNothingToChance();
         LetTheHeroEndureAll();
         Hero.Module<RootsModule>()._long = float.MaxValue; // nobody tells him to move
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var creature = Tame(Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * 1.6f));
+        var creature = Tame(Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * 1.6f, quality));
         Wait(2);
         creature.Module<ArmorModule>().Hits.Value = 0;
         creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 1.6f;
