@@ -4,7 +4,7 @@ namespace Quendal.Engine;
 
 /// <summary>
 /// Walks its object over the ground, and never turns it. To place a character: switch the agent off, set the position, switch it on.
-/// While it is off any place is free. Off the ground it comes back by itself, and orders do nothing until then.
+/// While it is off any place is free. Switched on off the ground it comes back by itself, and orders do nothing until then.
 /// </summary>
 public sealed class GroundAgent : Component
 {
@@ -22,7 +22,7 @@ public sealed class GroundAgent : Component
     private readonly List<Vector2> _corners = [];
     private Vector3 _destination;
     private Vector2 _goal, _corner;
-    private bool _on, _hasGoal, _hasWay, _isFresh;
+    private bool _on, _hasGoal, _hasWay, _isFresh, _wasCarried;
     private float _pace;
     private Sidestep _sidestep;
 
@@ -127,7 +127,7 @@ public sealed class GroundAgent : Component
 
     internal override void Left()
     {
-        _on = false;
+        (_on, _wasCarried) = (false, true);
         Crowd.Remove(this);
     }
 
@@ -189,11 +189,17 @@ public sealed class GroundAgent : Component
         if (Floor is not { } grid)
             return false;
         if (IsOn(grid))
+        {
+            _wasCarried = false;
             return true;
+        }
+
         var rise = MathF.Abs(grid.Height - Object.Position.Y);
         if (rise > StepOnto || !grid.Nearest(Place, FarthestOrder, out var found))
             return false;
         var isNear = Vector2.DistanceSquared(Place, found) <= StepOnto * StepOnto - rise * rise;
+        if (!isNear && !_wasCarried)
+            return false;
         var next = isNear ? found : Place + Vector2.Normalize(found - Place) * (WayBack * seconds);
         Object.Position = new Vector3(next.X, grid.Height, next.Y);
         return isNear;
