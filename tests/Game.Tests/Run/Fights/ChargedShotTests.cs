@@ -300,7 +300,7 @@ public sealed class ChargedShotTests : HeroOuting
         EnterAlone(new Outing(dungeon, GameDifficulty.Medium, 1, room));
         LeaveNothingToChance();
         var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw));
-        Hero.At(x, z);
+        Hero.Object.Position = new Vector3(x, 0, z);
         var crate = World.All<DestructibleMapObject>().First(thing => thing.CanBeHit(null));
         var target = Dummy(Hero.Object.Position + way * 3.2f);
         var hits = 0;
@@ -308,7 +308,7 @@ public sealed class ChargedShotTests : HeroOuting
         Devices.MousePosition = Project(target.Object.Position);
         Devices.Of(Key.Space).IsPressed = true;
         for (var end = Clock.Time + 1.8f; Clock.Time < end; Host.Step())
-            Hero.At(x, z);
+            Hero.Object.Position = new Vector3(x, 0, z);
         var whole = target.Health();
         crate.Object.Position = Hero.Object.Position + way * 0.9f + new Vector3(way.Z, 0, -way.X) * 0.5f;
         Devices.Of(Key.Space).IsPressed = false;

@@ -344,7 +344,7 @@ public sealed class WarningLookTests : RealOuting
         Assert.False(IsTied());
         Host.Until(() =>
         {
-            leaper.At(here.X, here.Z + 5);
+            leaper.Object.Position = here + Vector3.UnitZ * 5;
             return leaper.Module<CreatureAbilitiesModule>().IsCasting;
         }, limit: 10);
         Wait(0.3f);
