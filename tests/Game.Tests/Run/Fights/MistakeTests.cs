@@ -46,6 +46,7 @@ public sealed class MistakeTests : QuietRoom
         bool Stumbles(bool stepsAside)
         {
             var creature = Outing.Summon(kind, places[0] + Vector3.UnitX * 3.5f);
+            KeepToItself(creature);
             var (daze, abilities) = (creature.Module<DazeModule>(), creature.Module<CreatureAbilitiesModule>());
             WeaponCombatModule[] weapons = [creature.Module<MeleeWeaponCombatModule>(), creature.Module<RangedWeaponCombatModule>()];
             var (announced, steps) = (0f, 0);

@@ -173,9 +173,7 @@ public class PackTests : QuietRoom
     private List<EnemyCharacter> MeetPack(int kind, int count)
     {
         var pack = Meet(kind, count);
-        foreach (var slot in pack.SelectMany(static one => one.Module<CreatureAbilitiesModule>().Slots))
-            if (slot.Ability is StrikingAbility { IfStays: true })
-                slot.Ability.Cooldown = 99;
+        pack.ForEach(KeepToItself);
         return pack;
     }
 }

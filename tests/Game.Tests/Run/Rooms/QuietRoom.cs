@@ -26,6 +26,14 @@ public abstract class QuietRoom : RealOuting
 
     private protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
 
+    /// <summary>It neither opens a fight from afar, nor answers a hero who stays.</summary>
+    private protected static void KeepToItself(EnemyCharacter one)
+    {
+        foreach (var slot in one.Controller.GetModule<CreatureAbilitiesModule>()!.Slots)
+            if (slot.Ability is StrikingAbility { IfStays: true })
+                slot.Ability.Cooldown = 99;
+    }
+
     /// <summary>In an emptied room, which is not cleared. The hero has no bonuses and dodges nothing.</summary>
     private protected void BeginAlone(Outing outing)
     {
