@@ -266,7 +266,8 @@ internal sealed class HeroTemplate
     private static SceneObject Roots()
     {
         var (roots, voice) = (new Tendrils(), FighterParts.Source());
-        return Part("Roots", roots, voice, new RootsLook { _roots = roots, _voice = voice });
+        var (spot, ring) = (new GroundMark { Shape = EffectShape.Disc, Add = 0.2f }, new GroundMark { Shape = EffectShape.Ring, Add = 0.3f });
+        return Part("Roots", spot, ring, roots, voice, new RootsLook { _roots = roots, _voice = voice, _spot = spot, _ring = ring });
     }
 
     private static SceneObject ChargeLine()

@@ -5,7 +5,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Round the feet of whoever stays on one spot roots come out of the floor, and go along with each small step. They climb higher as a harder blow is near, or
-/// where staying there is struck by itself, and are torn as he gets away.
+/// where staying there is struck by itself, and are torn as he gets away. Before they bite the spot is as red as any other that one has to leave, and a ring
+/// closes in on it.
 /// </summary>
 internal sealed class RootsLook : BaseModule
 {
@@ -15,7 +16,13 @@ internal sealed class RootsLook : BaseModule
     /// <summary>How fast they grow at most, and the seconds for which a warning is seen, and for which they fly apart.</summary>
     private const float Rise = 1.5f, Warning = 0.7f, Breaking = 0.3f;
 
+    /// <summary>The ring's radius as it appears, in metres.</summary>
+    private const float Wide = 2.4f;
+
+    private static readonly Color Red = "#ff2a1e";
+
     internal required Tendrils _roots;
+    internal required GroundMark _spot, _ring;
     internal required SoundSource _voice;
 
     private RootsModule? _stay;
@@ -37,6 +44,9 @@ internal sealed class RootsLook : BaseModule
         if (_roots.Torn <= 0)
             _place = Controller.Object.Position;
         _roots.Object.Position = _place;
+        var closeness = isGrown ? _stay!.Closeness : 0;
+        (_spot.Radius, _ring.Radius) = (RootsModule.Square, float.Lerp(Wide, RootsModule.Square, closeness));
+        (_spot.Color, _ring.Color) = (Red.Fade(0.45f * closeness), Red.Fade(Math.Min(4 * closeness, 0.9f)));
         if (share > RootsModule.Begins)
             Grow(share, isGrown);
         else if (_roots.Growth > 0)

@@ -171,9 +171,6 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         }
     }
 
-    /// <summary>Whoever has won on Easy knows how it is done.</summary>
-    private static bool IsTaughtNoMore => Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentDifficulty: > (int)GameDifficulty.Easy };
-
     /// <summary>Before anything that lessens the blow.</summary>
     public int Priority => int.MaxValue;
 
@@ -400,7 +397,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _starsEnd = _keepsUntil = Clock.Time + seconds;
         _waitsUntil = _starsEnd + LongestWait;
         _herosTurnEnds = Clock.TotalTime + seconds;
-        Tell(HintType.Stars, isAgain: ++_sinceLastBurst == Forgotten && !IsTaughtNoMore);
+        Tell(HintType.Stars, isAgain: ++_sinceLastBurst == Forgotten && Workflow.Instance.DIContainer.Get<MapDataModule>() is { IsTeaching: true });
         return seconds;
     }
 

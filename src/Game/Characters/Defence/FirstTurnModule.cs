@@ -1,16 +1,20 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
 /// <summary>
 /// Nobody comes only to fall: until a common creature has struck, thrown or leapt once, what the hero does by himself does it little harm. So it does to
-/// everybody once he has taken root. What the player does always has its full worth.
+/// everybody once he has taken root, and the room's traps as long as he only looks on. What the player does always has its full worth.
 /// </summary>
 internal sealed class FirstTurnModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The share of its strength that is left to such a blow.</summary>
     private const float Share = 0.25f;
+
+    /// <summary>Seconds for which whoever leads nobody into a trap has stood.</summary>
+    private const float Idle = 1;
 
     private AttributesModule? _life;
     private DazeModule? _daze;
@@ -27,6 +31,8 @@ internal sealed class FirstTurnModule : BaseModule, IHitableModuleAddon
     /// <summary>After everything that tells whether the blow comes in the right moment.</summary>
     public int Priority => int.MaxValue - 1;
 
+    private bool IsNew => !HasActed && _left > 0;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -40,8 +46,8 @@ internal sealed class FirstTurnModule : BaseModule, IHitableModuleAddon
     /// <summary>It has its turn within so many seconds from the first blow that it feels. Whoever parts into others passes that on.</summary>
     public void Await(float seconds) => Patience = _left = Controller.Object.Get<EnemyCharacter>() is { Quality: < CreatureQuality.Elite } ? seconds : 0;
 
-    public bool CanGetHit(Hit hit) => !hit.IsUnawares && IsOfHeroAlone(hit)
-        && (!HasActed && _left > 0 || RootsModule.Hold((hit.hitter as IOwnable)?.Owner as PlayerCharacter));
+    public bool CanGetHit(Hit hit) => !hit.IsUnawares
+        && (IsNew && (IsOfHeroAlone(hit) || IsOfRoomAlone(hit)) || IsOfHeroAlone(hit) && RootsModule.Hold((hit.hitter as IOwnable)?.Owner as PlayerCharacter));
 
     public void GetHit(Hit hit, out float injury)
     {
@@ -58,6 +64,8 @@ internal sealed class FirstTurnModule : BaseModule, IHitableModuleAddon
         if (_life is { Hits.Progress: < 1 })
             _left -= Clock.Delta;
     }
+
+    private static bool IsOfRoomAlone(Hit hit) => hit.hitter is TrapCombatModule && World.First<PlayerCharacter>() is { Feet.StandsFor: > Idle };
 
     /// <summary>The player has not asked for it.</summary>
     private static bool IsOfHeroAlone(Hit hit) => !hit.IsAsked && hit.hitter is IOwnable { Owner: PlayerCharacter }

@@ -23,6 +23,9 @@ internal sealed class MapDataModule : BaseModule
     /// <summary>Counts from 0 for Easy.</summary>
     public int CurrentDifficulty { get; private set; }
 
+    /// <summary>Whoever has won on Easy sees the moment himself: no key lights up for him any more.</summary>
+    public bool IsTeaching => CurrentDifficulty == (int)GameDifficulty.Easy;
+
     public DungeonDifficultyData CurrentDifficultyData { get; private set; } = null!;
 
     /// <summary>Rooms left through an exit since the scene was loaded; a resumed run starts at 0 again.</summary>

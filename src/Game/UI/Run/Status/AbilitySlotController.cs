@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
@@ -8,6 +9,7 @@ namespace Quendal.UI;
 internal sealed class AbilitySlotController : BaseController
 {
     [Inject] internal PlayerAbilitiesModule? _abilitiesModule;
+    [Inject] internal MapDataModule? _map;
 
     /// <summary>From 0.</summary>
     internal int _slot;
@@ -77,7 +79,7 @@ internal sealed class AbilitySlotController : BaseController
         Cooldown.Value = _abilitiesModule.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
         IsReady.Value = _abilitiesModule.IsReady(_slot);
-        IsInvited.Value = _retorts is { Invited: not null } && _retorts.Suits(_abilitiesModule.Slots[_slot]);
+        IsInvited.Value = _map is { IsTeaching: true } && _retorts is { Invited: not null } && _retorts.Suits(_abilitiesModule.Slots[_slot]);
         GoesByItself.Value = _abilitiesModule.GoByThemselves;
         var ability = _abilitiesModule.Slots[_slot].Ability;
         Description.Value = (ability.Description,

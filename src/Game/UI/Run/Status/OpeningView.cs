@@ -55,7 +55,7 @@ internal sealed class OpeningView : BaseView
         var open = _charge is { IsAiming: false } ? _blade?.Invited : null;
         var shown = open is not null ? 0 : _retorts is { Invited: not null } ? 1 + _retorts.Slot : -1;
         open ??= _retorts?.Invited;
-        if (shown >= 0 && (_map is { CurrentDifficulty: > (int)GameDifficulty.Easy }
+        if (shown >= 0 && (_map is { IsTeaching: false }
             || GuaranteedRandom.TimesTaught(shown == 0 ? ByBlade : ByAbility) >= Enough))
             shown = -1;
         for (var i = 0; i < _signs.Length; i++)
