@@ -235,7 +235,7 @@ internal sealed class Player
             _grate ??= new GrateWalker();
         else if (!activity.IsRunning || IsTiredOfLife)
             _hands.Walk(default);
-        else if (activity.SafePoint is { } goal)
+        else if ((activity.SafePoint ?? World.First<FillingLamp>()?.Object) is { } goal)
             _hands.Walk(_fighter.PastTraps(here, Paths.WayTo(here, Sight.Flat(goal.Position))));
         else
             _hands.Walk(crate is { } place && Vector2.Distance(here, place) > 1.7f ? Paths.WayTo(here, place) : default);
