@@ -92,6 +92,9 @@ public static class Ground
     /// <summary>Metres to the nearest obstacle or edge, at most 2; negative within one. Without a ground there is room everywhere.</summary>
     public static float RoomAt(Vector3 point) => Grid?.At(Level(point)) ?? float.PositiveInfinity;
 
+    /// <summary>The same for what lies at the height of the floor, as marks do, also over water and the deep.</summary>
+    internal static float RoomOver(Vector3 point) => Air?.At(Level(point)) ?? float.PositiveInfinity;
+
     /// <summary>Whether it is water or the deep, and nothing else, that keeps anybody from standing there.</summary>
     public static bool IsDeep(Vector3 point) => Grid is { } grid && grid.At(Level(point)) < 0 && _air!.At(Level(point)) > 0;
 

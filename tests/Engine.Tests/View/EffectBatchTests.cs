@@ -88,16 +88,17 @@ public class EffectBatchTests
         }
     }
 
-    /// <summary>Over thin air it would look as if one could stand there.</summary>
+    /// <summary>In two pieces on both sides of a pit nobody knew it for one lane, and was struck.</summary>
     [Theory]
-    [InlineData(0.2f, true)]
-    [InlineData(3, false)]
-    [InlineData(5, true)]
-    public void A_lane_and_the_floor_that_it_will_sweep_leave_out_a_pit_and_go_on_behind_it(float z, bool isMarked)
+    [InlineData(0.2f, false, true)]
+    [InlineData(3, false, false)]
+    [InlineData(3, true, true)]
+    [InlineData(5, false, true)]
+    public void A_lane_and_the_floor_that_it_will_sweep_are_whole_over_a_pit_and_leave_out_what_stands_in_them(float z, bool isPit, bool isMarked)
     {
         using var host = new TestHost();
         World.Add(new SceneObject { Components = { new Surface { Size = new Vector2(14, 14) } } });
-        World.Add(new SceneObject { Position = new Vector3(0, -3, 3), Components = { new Obstacle { Size = new Vector2(14, 2) } } });
+        World.Add(new SceneObject { Position = new Vector3(0, -3, 3), Components = { new Obstacle { Size = new Vector2(14, 2), IsOpenAbove = isPit } } });
         Ground.Rebuild();
         var lane = new Polyline { Width = 1, EndsAtWalls = true, Reached = 1, Next = { (new(0.5f, 0, -1), new(0.5f, 0, 6)), (new(3, 0, -1), new(3, 0, 6)) } };
         lane.Set([new(0, 0, -1), new(0, 0, 6)]);

@@ -116,7 +116,7 @@ public sealed class Polyline : SceneEffect
     /// <summary>Metres of each dash, and of each gap, of a flat one that is a single line; 0 for a whole line.</summary>
     public float Dash { get; set; }
 
-    /// <summary>A flat one is cut off where the walkable ground ends, and a broad one also leaves out every gap in it.</summary>
+    /// <summary>A flat one is cut off where the ground ends, and a broad one also leaves out what stands in it. Over a pit both are seen whole.</summary>
     public bool EndsAtWalls { get; set; }
 
     public IReadOnlyList<Vector3> Points => _points;
@@ -293,7 +293,7 @@ public sealed class Polyline : SceneEffect
         {
             var (length, inwards) = (Vector3.Distance(from, to), -Vector3.Normalize(edge));
             for (var far = GroundMark.ToothEvery / 2; far < length; far += GroundMark.ToothEvery)
-                if (Vector3.Lerp(from, to, far / length) + edge + inwards * rim is var root && (!EndsAtWalls || Ground.RoomAt(root) > 0)
+                if (Vector3.Lerp(from, to, far / length) + edge + inwards * rim is var root && (!EndsAtWalls || Ground.RoomOver(root) > 0)
                     && EdgeAt?.Invoke(root) is not 0)
                     GroundMark.DrawTooth(batch, root, inwards, colour, Heat);
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>What lies only on the floor: over a brink, a pool or a rock nothing of it is seen.</summary>
+/// <summary>What lies at the height of the floor, also over a pit: where it ends and over a rock nothing is seen.</summary>
 public sealed partial class EffectBatch
 {
     /// <summary>Metres from one place to the next where it is asked for, and so far beyond the brink the floor still counts.</summary>
@@ -84,7 +84,7 @@ public sealed partial class EffectBatch
     private static Vector3 Brim((Vector3 Place, float Room) one, (Vector3 Place, float Room) other) =>
         Vector3.Lerp(one.Place, other.Place, one.Room / (one.Room - other.Room));
 
-    private static float RoomAt(Vector3 place) => Engine.Ground.RoomAt(place) + Brink;
+    private static float RoomAt(Vector3 place) => Engine.Ground.RoomOver(place) + Brink;
 
     private static int Steps(float length) => Math.Max(1, (int)MathF.Ceiling(length / Fineness));
 }
