@@ -1,6 +1,8 @@
 namespace Quendal.Content;
 
-/// <summary>Terraces where the miners grow pale mushrooms in beds. What they eat by day gives them light at night.</summary>
+/// <summary>
+/// Terraces where the miners grow pale mushrooms in beds, and tanks of water for these. What they eat by day gives them light at night.
+/// </summary>
 internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLand(plan, palette, seed)
 {
     private const string Stem = "#d8ccb8", Soil = "#2c2228", Plank = "#7c5c44", Straw = "#b89c68";
@@ -11,9 +13,6 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
     private const float Step = 0.55f;
 
     protected override Vector3 Distance => new(0.5f, 0.54f, 0.64f);
-
-    /// <summary>There is no water: a pit is a bed.</summary>
-    protected override bool IsOnLake => true;
 
     /// <summary>Trodden straw on earth.</summary>
     protected override void Tile(Vector2 at)
@@ -33,6 +32,7 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
     {
         if (!isRailed)
         {
+            Bank(Tone(Plank) * 0.5f);
             Mesh.Paint(Tone(Plank) * Between(0.95f, 1.15f)).At(0, 0.02f + lift, 0.08f).Box(Plan.Cell, 0.3f, 0.14f, 0, bottom: false);
             return;
         }
@@ -52,12 +52,6 @@ internal sealed class BedLand(Plan plan, MinePalette palette, int seed) : HewnLa
 
     protected override void Country(Vector2 at, float room)
     {
-        if (Plan.SignAt(at) == Signs.Pit && MathF.Abs(at.X) < 9)
-        {
-            Bed(at, -0.1f, room == 0 ? 0 : 0.5f, 2);
-            return;
-        }
-
         var far = ToFloor[at];
         var level = ToFloor.Slope(at).Y > -0.5f ? Math.Min(Math.Max(room - 0.5f, 0.1f), Step * MathF.Ceiling(far / 1.7f)) : -Step * MathF.Ceiling(far / 1.7f);
         Mesh.Paint(Tone(Plank) * Between(0.6f, 0.8f)).At(at.X, level - 1.5f, at.Y).Box(Plan.Cell, 3, Plan.Cell, 0, bottom: false);
