@@ -5,8 +5,9 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>
-/// What a boss's light hangs on stands there, and a thread of light leads from it to him. A ring around it runs out with the time for that. Over whoever has
-/// put out the lights hangs a shield. Where the hero is sent he can find him: then the thread shows the way, and the sign of a charged shot hangs there.
+/// What a boss's light hangs on stands there, and a thread of light leads from it to him. A golden place shows where the hero is to go for it, and a ring
+/// around that runs out with the time. Arrows lead there if the boss is to be led, too. Over whoever has put out the lights hangs a shield. Where the
+/// hero is sent he can find him: then the thread shows the way, and the sign of a charged shot hangs there.
 /// </summary>
 internal sealed class FloorLightLook : BaseModule
 {
@@ -19,7 +20,7 @@ internal sealed class FloorLightLook : BaseModule
     /// <summary>How high the sign is, and how far above his head, in metres.</summary>
     private const float SignSize = 1.2f, Above = 0.6f;
 
-    private static readonly Color Light = "#fff4c8";
+    private static readonly Color Light = "#fff4c8", Gold = "#ffd05a";
 
     [Inject] internal HitEffectFactory? _effects;
 
@@ -28,7 +29,7 @@ internal sealed class FloorLightLook : BaseModule
 
     private WorldSprite? _sign;
 
-    private readonly List<(Vector3 Place, SceneObject Thing, Polyline Thread, GroundMark Time)> _shown = [];
+    private readonly List<(Vector3 Place, SceneObject Thing, Polyline Thread, GroundMark Time, ArrowRow Way)> _shown = [];
     private readonly List<SceneObject> _done = [];
     private FloorLightModule? _lights;
     private TurningPointModule? _turningPoint;
@@ -63,10 +64,12 @@ internal sealed class FloorLightLook : BaseModule
         {
             if (!_shown.Exists(one => one.Place == place))
                 Show(place);
-            var (_, _, thread, time) = _shown.Find(one => one.Place == place);
+            var (_, _, thread, time, way) = _shown.Find(one => one.Place == place);
+            var goal = time.Object.Position = _lights.GoalOf(place);
+            GoalWay.Lead(way, World.First<PlayerCharacter>(), goal, FloorLight.Radius, _lights.Light!.Order == FloorLightOrder.AcrossRoom ? Gold : Color.Clear);
             var left = _turningPoint.Left;
             (time.Angle, time.Color) = (360 * left, Light.Fade(left < Soon && Clock.Time * Blinks % 1 > 0.5f ? 0.35f : 1));
-            if (!_lights.Light!.IsForDeed || isOpen)
+            if (!_lights.Light.IsForDeed || isOpen)
                 thread.Set([place + Vector3.UnitY * 0.4f, chest]);
         }
     }
@@ -84,8 +87,19 @@ internal sealed class FloorLightLook : BaseModule
         var thread = new Polyline { Flat = false, Width = 0.16f, Color = "#ffeeb0", EndColor = "#ffeeb080", Add = 0.7f };
         var thing = _lights!.Light!.Look.Create(at: place);
         var time = new GroundMark { Shape = EffectShape.Ring, Color = Light, Radius = TimeRadius, Order = 5, OverBodies = true, IsGoal = true };
-        thing.Children.Add(new SceneObject { Name = "Thread", Components = { thread, time } });
-        _shown.Add((place, thing, thread, time));
+        var way = new ArrowRow();
+        thing.Children.Add(new SceneObject { Name = "Thread", Components = { thread } });
+        thing.Children.Add(new SceneObject
+        {
+            Name = "Goal",
+            Components =
+            {
+                new GroundMark { Shape = EffectShape.Disc, Color = Gold.Fade(0.28f), Radius = FloorLight.Radius, Add = 0.3f, Order = 3, IsGoal = true },
+                new GroundMark { Shape = EffectShape.Ring, Color = Gold, Radius = FloorLight.Radius, Add = 0.1f, Order = 4, OverBodies = true, IsGoal = true },
+                time, way,
+            },
+        });
+        _shown.Add((place, thing, thread, time, way));
     }
 
     /// <summary>One of the places is done: its thread tears, and the boss winces.</summary>

@@ -57,16 +57,7 @@ internal static class FloorLights
         Seen = TurnLook.Out,
     };
 
-    /// <summary>In the gold of a free seat: there the hero is to go.</summary>
-    private static Template Look(string name, Func<Figure> figure) => new(name, () => new SceneObject
-    {
-        Components =
-        {
-            new Model(figure()),
-            new GroundMark { Shape = EffectShape.Disc, Color = "#ffd05a48", Radius = FloorLight.Radius, Add = 0.3f, Order = 3, IsGoal = true },
-            new GroundMark { Shape = EffectShape.Ring, Color = "#ffd05a", Radius = FloorLight.Radius, Add = 0.1f, Order = 4, OverBodies = true, IsGoal = true },
-        },
-    });
+    private static Template Look(string name, Func<Figure> figure) => new(name, () => new SceneObject { Components = { new Model(figure()) } });
 
     /// <summary>What stands on such a place once the hero has been there.</summary>
     private static Template Left(string name, Func<Figure> figure, Func<Component> light) => new(name, () => new SceneObject

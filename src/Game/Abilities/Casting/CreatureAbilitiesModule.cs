@@ -284,6 +284,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (TurnsByDeed && _opening is null && Clock.Time < _openingEnds + AfterTurn
             && World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>() is { IsSpared: true })
             PutOff();
+
+        // it also waits for a hero who is spared: another deed in its place would use up the time for it
+        if (_opening is not null && _opening == _turn && !IsNext(_turn))
+            PutOff();
         if (IsHalfWay && !_hasJoined)
         {
             _hasJoined = true;

@@ -165,6 +165,7 @@ internal sealed class LeapAbility : CircleAbility
     {
         var from = Caster.Object.Position;
         var to = ChooseLanding(from);
+        to = _floor?.EndOf(from, to) ?? to;
         _movementModule?.Stay();
         _movementModule?.LookDirection(Turn.Unit(to - from));
         _animator?.SetCasting(true);

@@ -17,6 +17,9 @@ internal sealed class FloorLight : Component
     /// <summary>Metres from the middle of a boss within which nobody gets to it.</summary>
     private const float Covered = 2.4f;
 
+    /// <summary>So many metres behind what a boss is to run into the hero is safe from his blow.</summary>
+    private const float Shelter = 3.2f;
+
     /// <summary>Metres that the hero has to run at most.</summary>
     private const float Farthest = 6;
 
@@ -93,11 +96,22 @@ internal sealed class FloorLight : Component
         }
     }
 
+    /// <summary>Where the hero is to stand for a boss to run into it who sets out from there; the place itself if there is no floor behind it.</summary>
+    public static Vector3 Behind(Vector3 place, Vector3 boss)
+    {
+        var way = Turn.Unit((place - boss) with { Y = 0 });
+        foreach (var far in (ReadOnlySpan<float>)[Shelter, Shelter - 0.6f])
+            foreach (var aside in (ReadOnlySpan<float>)[0, 12, -12, 24, -24, 36, -36])
+                if (place + Turned(way, aside) * far is var goal && IsFree(goal, place))
+                    return goal;
+        return place;
+    }
+
     /// <summary>Whether he stands on it.</summary>
     public static bool IsCovered(Vector3 place, Vector3 boss) => ((boss - place) with { Y = 0 }).Length() < Covered;
 
     /// <summary>
-    /// So far that he has to lead her there, and never where she would break it by herself; in the open, if possible, where she has room to come up.
+    /// So far that he has to lead her there, and never where she would break it by herself; in the open, if possible, where he has room behind it.
     /// </summary>
     private static IEnumerable<Vector3> FindFar(Vector3 boss, Vector3 hero)
     {
@@ -108,8 +122,8 @@ internal sealed class FloorLight : Component
             for (var aside = -180f; aside < 180; aside += Aside)
                 if (hero + Turned(away, aside) * far is var place && ((place - boss) with { Y = 0 }).Length() >= fromBoss && IsFree(place, hero))
                     places.Add(place);
-        return places.OrderByDescending(place => Vector3.Distance(place, hero) > fromHero)
-            .ThenByDescending(static place => Ground.RoomAt(place)).Take(1);
+        places = [.. places.OrderByDescending(place => Vector3.Distance(place, hero) > fromHero).ThenByDescending(static place => Ground.RoomAt(place))];
+        return places.Where(place => Behind(place, boss) != place).Concat(places).Take(1);
     }
 
     private static IEnumerable<Vector3> Find(Vector3 middle, Vector3 way, float far, Vector3 hero)

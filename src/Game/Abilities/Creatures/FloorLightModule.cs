@@ -18,6 +18,7 @@ internal sealed class FloorLightModule : BaseModule
     private CreatureAbilitiesModule? _abilities;
     private TurningPointModule? _turningPoint;
     private HomeModule? _home;
+    private Vector3? _goal;
     private int _laid, _done;
 
     /// <summary>The hero has done what was asked for at one of the places.</summary>
@@ -66,6 +67,24 @@ internal sealed class FloorLightModule : BaseModule
             _turningPoint.Break();
     }
 
+    /// <summary>Where the hero is to go for what lies there.</summary>
+    public Vector3 GoalOf(Vector3 place) => _goal ?? place;
+
+    /// <summary>Where his way below the floor ends: at what lies there for that, or where he wanted to go. From there he sets out next.</summary>
+    public Vector3 EndOf(Vector3 from, Vector3 to)
+    {
+        foreach (var place in Places)
+        {
+            var (way, off) = ((to - from) with { Y = 0 }, (place - from) with { Y = 0 });
+            var share = Math.Clamp(Vector3.Dot(off, way) / Math.Max(way.LengthSquared(), 0.01f), 0, 1);
+            if (Vector3.Distance(off, way * share) < FloorLight.Radius + Beside)
+                return place;
+        }
+
+        SetOutFrom(to);
+        return to;
+    }
+
     /// <summary>It lies there in the way of his own deed.</summary>
     public bool Stops(Vector3 at) => Find(at, FloorLight.Radius) >= 0;
 
@@ -86,7 +105,11 @@ internal sealed class FloorLightModule : BaseModule
     public Vector3? Next(float farther = 0)
     {
         if (Places.Count == 0 && Light is { } light && World.First<PlayerCharacter>() is { } hero)
+        {
             Places = light.Lay(Controller.Object.Position, hero.Object.Position, farther);
+            SetOutFrom(Controller.Object.Position);
+        }
+
         return Places.Count == 0 ? null : Places[0];
     }
 
@@ -107,7 +130,12 @@ internal sealed class FloorLightModule : BaseModule
     {
         if (boss != _abilities || !boss.IsTurning || Light is not { } light || World.First<PlayerCharacter>() is not { } hero)
             return;
-        Places = light.Lay(_home?.Goal ?? Controller.Object.Position, hero.Object.Position);
+        var from = _home?.Goal ?? Controller.Object.Position;
+        Places = light.Lay(from, hero.Object.Position);
         (_laid, _done) = (Places.Count, 0);
+        SetOutFrom(from);
     }
+
+    private void SetOutFrom(Vector3 boss) =>
+        _goal = Light is { Order: FloorLightOrder.AcrossRoom } && Places.Count > 0 ? FloorLight.Behind(Places[0], boss) : null;
 }

@@ -208,7 +208,7 @@ public sealed class TurningPointTests : BossOuting
         Host.Until(() =>
         {
             Heal();
-            var behind = ore + Vector3.Normalize((ore - Boss.Object.Position) with { Y = 0 }) * 4;
+            var behind = floor.GoalOf(ore);
             if (Boss.Object.Position.Y > -0.1f)
                 Hero.At(behind.X, behind.Z);
             return !abilities.IsTurning;
@@ -216,6 +216,16 @@ public sealed class TurningPointTests : BossOuting
         Assert.True(Boss.Module<DazeModule>().SeesStars);
         Wait(0.5f);
         Assert.Empty(blows);
+    }
+
+    /// <summary>She rushed at him instead, and he read that he was too late for the ore.</summary>
+    [Fact]
+    public void Mother_drill_also_dives_for_whom_she_has_struck_just_before_she_becomes_another()
+    {
+        var (abilities, _, floor) = Turn(4, spared: 1);
+        Host.Until(() => Heal() && Boss.Object.Position.Y < -0.5f, limit: 4);
+        Assert.True(abilities.IsTurning);
+        Assert.Single(floor.Places);
     }
 
     /// <summary>Whoever has not understood it in time fights on, and soon has the chance again. She can be hurt meanwhile.</summary>
@@ -251,17 +261,20 @@ public sealed class TurningPointTests : BossOuting
     {
         var (_, _, floor) = Turn(4);
         var (home, light, places) = (World.All<EnemySpawner>().Find(place => place.CreatureType == CreatureType.Boss)!.Object.Position, floor.Light!, 0);
-        var boss = home + new Vector3(x, 0, z);
+        var (boss, sheltered) = (home + new Vector3(x, 0, z), 0f);
         for (var across = -8f; across <= 8; across += 2)
             for (var along = -8f; along <= 8; along += 2)
             {
                 if (!Ground.Nearest(home + new Vector3(across, 0, along), 0.2f, out var hero) || Ground.RoomAt(hero) < 0.5f)
                     continue;
-                Assert.True(light.Lay(boss, hero) is [var ore] && Vector3.Distance(ore, boss) > 5, $"none for a hero at {across}, {along}");
+                var ore = Assert.Single(light.Lay(boss, hero));
+                Assert.InRange(Vector3.Distance(ore, boss), 5, 20);
+                sheltered += Vector3.Distance(FloorLight.Behind(ore, boss), boss) > Vector3.Distance(ore, boss) + 1.5f ? 1 : 0;
                 places++;
             }
 
         Assert.InRange(places, 15, 81);
+        Assert.InRange(sheltered / places, 0.9f, 1); // elsewhere he stands on it
     }
 
     /// <summary>Each that is missed costs what his other blows do. Whoever finds all three has him dazed.</summary>
@@ -399,7 +412,7 @@ public sealed class TurningPointTests : BossOuting
     }
 
     private (CreatureAbilitiesModule Abilities, Trait Life, FloorLightModule Floor) Turn(
-        int dungeon, float part = 0.5f, int hero = 1, GameDifficulty difficulty = GameDifficulty.Medium)
+        int dungeon, float part = 0.5f, int hero = 1, GameDifficulty difficulty = GameDifficulty.Medium, float spared = 0)
     {
         Begin(new Outing(dungeon, difficulty, hero, Outing.Arena));
         var (life, abilities) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>());
@@ -411,6 +424,7 @@ public sealed class TurningPointTests : BossOuting
         }
 
         var times = abilities.TimesRoused + 1;
+        Hero.Module<AttributesModule>().Spare(spared);
         life.Value = part * life.MaxValue;
         Host.Until(() => Heal() && abilities.TimesRoused == times, limit: 12);
         Wait(0.6f);

@@ -156,11 +156,11 @@ internal sealed class NumberSurroundings(
     {
         World.FindAll(_creatures);
         foreach (var creature in _creatures)
-            if (creature is { Boss: true } && creature.Controller.GetModule<FloorLightModule>() is { Places: var places })
-                foreach (var place in places)
+            if (creature is { Boss: true } && creature.Controller.GetModule<FloorLightModule>() is { } light)
+                foreach (var goal in light.Places.Select(light.GoalOf))
                 {
-                    var middle = follower.ToCanvas(place);
-                    boxes.Add(new(middle, new Vector2(follower.ToCanvas(place + Vector3.UnitX * GoalRadius).X - middle.X)));
+                    var middle = follower.ToCanvas(goal);
+                    boxes.Add(new(middle, new Vector2(follower.ToCanvas(goal + Vector3.UnitX * GoalRadius).X - middle.X)));
                 }
     }
 
