@@ -5,7 +5,7 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// The player casts an ability while somebody announces what would strike the hero: a retort. It is meant for that one, breaks off what everybody announces
-/// whom it strikes, does that one more harm, and is soon ready again. What goes off by itself is never one.
+/// whom it strikes, does that one more harm, and is soon ready again. What goes off by itself is never one. No boss loses his blow, so none is answered.
 /// </summary>
 internal sealed class RetortModule : BaseModule
 {
@@ -110,7 +110,7 @@ internal sealed class RetortModule : BaseModule
     private float SecondsLeft(EnemyCharacter striker, bool isTold)
     {
         var here = Controller.Object.Position;
-        if (striker.Controller.GetModule<DazeModule>() is not ({ IsFirm: false } and ({ IsDazed: false } or { Threatens: true })) || Immunity.ToAll(striker))
+        if (striker.Boss || striker.Controller.GetModule<DazeModule>() is not { IsFirm: false, Threatens: true } || Immunity.ToAll(striker))
             return 0;
         var left = Warnings.SecondsLeft(striker, here);
         return isTold ? left > Margin ? float.Epsilon : 0 : left > Notice && Warnings.MayReach(striker, here, BodySize.Common) ? left : 0;

@@ -73,7 +73,7 @@ public sealed class RetortTests : QuietRoom
     [Theory]
     [InlineData(CreatureQuality.Elite, 1)]
     [InlineData(CreatureQuality.Boss, 0)]
-    public void An_elite_is_stopped_once_in_a_while_and_a_boss_never(CreatureQuality quality, int times)
+    public void An_elite_is_stopped_once_in_a_while_and_a_boss_never_and_nobody_is_told_otherwise(CreatureQuality quality, int times)
     {
         var (creature, interrupted) = (Face(hero: 2, quality), 0);
         creature.Module<DazeModule>().OnInterrupted += () => interrupted++;
@@ -83,6 +83,7 @@ public sealed class RetortTests : QuietRoom
             Slots.ForEach(static slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
             creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
             Wait(0.2f);
+            Assert.Equal(i < times, Hero.Module<RetortModule>().Suits(Slots[0]));
             Host.Press(Key.E);
             Wait(1.5f);
         }
