@@ -320,19 +320,29 @@ public sealed class HintTests : RealOuting
     }
 
     [Fact]
-    public void The_first_golden_ring_at_his_feet_is_explained_in_a_later_room()
+    public void A_golden_ring_is_explained_for_as_long_as_it_is_there_until_he_has_used_it()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
-        Hints.VisitedHints.Remove((int)HintType.Openings);
+        Hints.VisitedHints.RemoveAll(static hint => (HintType)hint is HintType.Openings or HintType.OpeningsUsed);
         Hero.Module<SparksModule>().LightAll();
         Outing.Summon(Rootboar, Hero.Object.Position + 1.5f * Vector3.UnitZ, CreatureQuality.Elite);
-        Host.Until(() => Shows(Localization.Get("hints/openings")), limit: 6);
+        var (blade, told) = (Hero.Module<BladeInputModule>(), 0);
+        for (var rings = 0; rings < 2; rings++)
+        {
+            Host.Until(() => blade.Invited is not null, limit: 12);
+            for (; blade.Invited is not null; Host.Step())
+                told += IsTold() ? 1 : 0;
+            Assert.False(IsTold());
+        }
 
-        // nobody reads two things in a fight
-        Screen<CaptionController>().Tell("combat/role_drummer", CaptionWeight.Somebody, holds: 2);
-        Wait(1);
-        Assert.Equal("hints/openings", Screen<CaptionController>().Now?.Key);
+        Assert.InRange(told * 0.02f, 0.5f, 4);
+        Hints.Skip(HintType.OpeningsUsed);
+        Host.Until(() => blade.Invited is not null, limit: 12);
+        for (; blade.Invited is not null; Host.Step())
+            Assert.False(IsTold());
+
+        static bool IsTold() => Screen<CaptionController>().Now?.Key == "hints/openings";
     }
 
     /// <summary>He charges before he has a spark, and takes the boar's blows.</summary>

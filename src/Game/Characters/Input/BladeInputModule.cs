@@ -36,8 +36,8 @@ internal sealed class BladeInputModule : BaseModule
     private const float Aside = 90;
 
     /// <summary>
-    /// For so many seconds after a blow that a tap would have stopped one is told that it comes too late, and then not for a while. While a shot can still be
-    /// met the word would seem to be about that.
+    /// For so many seconds after a blow that he was told to stop with a tap one hears that it comes too late, and then not for a while. While a shot can still
+    /// be met the word would seem to be about that.
     /// </summary>
     private const float Regret = 0.5f, Silence = 4;
 
@@ -57,10 +57,9 @@ internal sealed class BladeInputModule : BaseModule
     private ChargeControllerModule? _button;
     private DirectionMovementInputModule? _steering;
     private ChargeAimModule? _aim;
-    private Character? _lastOpen;
     private EnemyCharacter? _told;
     private bool _hasAsked, _hasAnswered, _meansBlade;
-    private float _couldStrikeUntil, _toldUntil, _waitsUntil, _wasOpenUntil, _regretsUntil, _silentUntil, _pressesUntil, _invitesAgain;
+    private float _couldStrikeUntil, _toldUntil, _waitsUntil, _regrettableUntil, _regretsUntil, _silentUntil, _pressesUntil, _invitesAgain;
 
     /// <summary>Whom a tap strikes now.</summary>
     public Character? Target { get; private set; }
@@ -187,12 +186,12 @@ internal sealed class BladeInputModule : BaseModule
 
         Target = feared ?? Target;
         if (Target is not null && IsOpen(Target))
-            (Open, _lastOpen, _wasOpenUntil) = (Target, Target, Clock.Time + Regret);
+            Open = Target;
         if (Invited is not null && feared is null)
             _invitesAgain = Clock.Time + Between;
         Invited = feared;
         if (Invited is not null)
-            (_told, _toldUntil) = (Invited, Clock.Time + Grace);
+            (_told, _toldUntil, _regrettableUntil) = (Invited, Clock.Time + Grace, Clock.Time + Regret);
     }
 
     /// <summary>0 for whoever stands where the player leads the hero, 1 beside that way, and 2 behind him. Without a way all are alike.</summary>
@@ -217,7 +216,7 @@ internal sealed class BladeInputModule : BaseModule
 
     private void Regrets(Hit hit)
     {
-        if (Clock.Time < _wasOpenUntil && (hit.hitter as IOwnable)?.Owner is { } owner && owner == _lastOpen)
+        if (Clock.Time < _regrettableUntil && (hit.hitter as IOwnable)?.Owner is { } owner && owner == _told)
             _regretsUntil = Clock.Time + Regret;
     }
 }

@@ -14,6 +14,8 @@ namespace Game.Tests.Run;
 /// <summary>What a tap does in the moment after it.</summary>
 public sealed class BladeAnswersTests : BladeRoom
 {
+    private const string TooLate = "Tapped too late";
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -377,13 +379,18 @@ public sealed class BladeAnswersTests : BladeRoom
         static bool Shines() => Hero.Module<BladeReach>()._invitation.Active;
     }
 
-    /// <summary>While a shot can still be met it would seem to be about that one.</summary>
+    /// <summary>
+    /// Without a ring before the blow nobody knew what it was about, and while a shot can still be met it would seem to be about that one.
+    /// </summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_tap_after_the_blow_is_told_that_it_came_too_late_unless_a_shot_comes(bool comesShot)
+    [InlineData(1e5f, false, true)]
+    [InlineData(1e5f, true, false)]
+    [InlineData(1, false, false)]
+    public void A_tap_after_a_blow_that_he_was_told_to_stop_hears_that_it_came_too_late_unless_a_shot_comes(
+        float health, bool comesShot, bool hears)
     {
         var creature = Face(1, 2);
+        creature.Module<AttributesModule>().Hits.Value = health;
         var thrower = Tame(Outing.Summon(Gloomwing, Hero.Object.Position + new Vector3(4, 0, 3))).Module<RangedWeaponCombatModule>();
         Wait(2.5f);
         var blows = Blows();
@@ -395,8 +402,8 @@ public sealed class BladeAnswersTests : BladeRoom
         Host.Press(Key.Space);
         var isTold = false;
         for (var end = Clock.Time + 0.3f; Clock.Time < end; Host.Step())
-            isTold |= Shows("Too late");
-        Assert.Equal(!comesShot, isTold);
+            isTold |= Shows(TooLate);
+        Assert.Equal(hears, isTold);
     }
 
     /// <summary>What burns round the hero hurts him in the middle of the wind-up, too.</summary>
@@ -411,7 +418,7 @@ public sealed class BladeAnswersTests : BladeRoom
         Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 10, DamageType.Fire), out _);
         Host.Press(Key.Space);
         for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
-            Assert.False(Shows("Too late"));
+            Assert.False(Shows(TooLate));
         Assert.Equal(1, stopped);
     }
 

@@ -62,11 +62,12 @@ internal sealed class CaptionController : BaseController
     }
 
     /// <summary>He has done it, or it is no longer true.</summary>
-    public void TakeBack(string key)
+    /// <param name="isDone">Otherwise he is told another time if he could not read it.</param>
+    public void TakeBack(string key, bool isDone = true)
     {
         Find(key)?.HoldsUntil = Never;
         if (Now?.Key == key)
-            End(isDone: true);
+            End(isDone);
     }
 
     /// <summary>He has not done it in time, so he is told anew.</summary>

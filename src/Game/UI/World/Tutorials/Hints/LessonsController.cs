@@ -48,9 +48,7 @@ internal sealed class LessonsController : BaseController
     private MovementModule? _feet;
     private BaseEnemyModule? _senses;
     private SparksModule? _sparks;
-    private BladeInputModule? _blade;
     private PlayerAbilitiesModule? _abilities;
-    private RetortModule? _retorts;
     private PlayerChargeRangedWeaponCombatModule? _charged;
 
     private static HintView? View => Workflow.Instance.ViewLocator.Get<HintView>();
@@ -76,8 +74,7 @@ internal sealed class LessonsController : BaseController
         Listen(Dodge, h => StrikingAbility.OnMissed += h, h => StrikingAbility.OnMissed -= h);
         var hero = _hero?.Controller;
         (_feet, _sparks, _abilities) = (hero?.GetModule<MovementModule>(), hero?.GetModule<SparksModule>(), hero?.GetModule<PlayerAbilitiesModule>());
-        (_charged, _blade) = (hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), hero?.GetModule<BladeInputModule>());
-        (_senses, _retorts) = (hero?.GetModule<BaseEnemyModule>(), hero?.GetModule<RetortModule>());
+        (_charged, _senses) = (hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), hero?.GetModule<BaseEnemyModule>());
         Listen(hero?.GetModule<ChargeAttackModule>(), TryToCharge, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
         Listen(hero?.GetBow(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -123,16 +120,7 @@ internal sealed class LessonsController : BaseController
             Teach(HintType.Sparks);
         else if (_isFirst && (hasAll || _triesToCharge) && IsQuiet())
             Teach(HintType.Charge);
-        if (!_isFirst && !view.IsShowed && _captions is not { Now: not null })
-        {
-            if (_blade is { Invited: not null })
-                Teach(HintType.Openings, about: _blade.Invited);
-            else if (_retorts is { Invited: not null })
-                Teach(HintType.Retorts, about: _retorts.Invited);
-        }
-
         _triesToCharge = false;
-
         _idle = _isFirst && isFight && _feet is { InMovement: false } && _senses is { Enemy: null } ? _idle + Clock.Delta : 0;
         if (_idle > Patience)
             Teach(hasAll ? HintType.Charge : HintType.MovementAndAttack, again: true);
@@ -162,11 +150,11 @@ internal sealed class LessonsController : BaseController
 
     private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
 
-    private void Teach(HintType lesson, bool again = false, Character? about = null)
+    private void Teach(HintType lesson, bool again = false)
     {
         if (IsBusy || (HasLearnt(lesson) && !again))
             return;
-        _hintService?.Show(lesson, ignoreIfVisited: !again, about);
+        _hintService?.Show(lesson, ignoreIfVisited: !again);
         _lesson = lesson;
     }
 
