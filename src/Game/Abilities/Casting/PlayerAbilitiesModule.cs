@@ -159,9 +159,22 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private void Refuse(AbilitySlot slot)
     {
         OnRefused?.Invoke(slot.ID);
-        if (!AreResting && Controller.GetModule<InjuryModule>() is { } words)
-            RunScreens.Get<InjuriesController>()?.ShowWord(
-                words.Anchor, IsCasting || slot.GetCooldownTime() > 0 ? NotReady : IsReady(slot) ? ShotFirst : NobodyNear);
+        if (AreResting || Controller.GetModule<InjuryModule>() is not { } words)
+            return;
+        var why = IsCasting || slot.GetCooldownTime() > 0 ? NotReady : IsReady(slot) ? ShotFirst : NobodyNear;
+        if (why == NobodyNear && FindGuarded(slot) is { } captain)
+            captain.TellCover();
+        else
+            RunScreens.Get<InjuriesController>()?.ShowWord(words.Anchor, why);
+    }
+
+    /// <summary>Somebody is near enough, but others keep every blow from him.</summary>
+    private static CrownModule? FindGuarded(AbilitySlot slot)
+    {
+        foreach (var one in Everybody.Here)
+            if (one.IsAlive && one.Controller.GetModule<CrownModule>() is { IsGuarded: true } crown && slot.Ability.WouldStrike(one))
+                return crown;
+        return null;
     }
 
     /// <summary>A retort takes nothing from the shot that is charged.</summary>

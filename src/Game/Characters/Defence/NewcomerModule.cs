@@ -6,7 +6,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// What one blow may do to a creature. Whoever has just come out of the floor, or has just woken, does not fall to a single one, and to no charged shot at
-/// all: one that is aimed at the signs does not end a wave, and later none fells a whole crowd. The blade fells the small ones and wounds all others.
+/// all: one that is aimed at the signs does not end a wave, and later none fells a whole crowd. Only the one whom the player has saved
+/// all his sparks for is not spared. The blade fells the small ones and wounds all others.
 /// </summary>
 internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 {
@@ -62,6 +63,8 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
 
     private void Spare(Hit hit)
     {
+        if (_self is not null && hit.hitter is PlayerChargeRangedWeaponCombatModule bow && bow.IsSavedFor(_self))
+            return;
         hit.damage = Math.Min(hit.damage, Most * _life!.Hits.MaxValue);
         if (hit.hitter is PlayerChargeRangedWeaponCombatModule)
             hit.damage = Math.Clamp(_life.Hits.Value - Spared * _life.Hits.MaxValue, 0, hit.damage);

@@ -99,6 +99,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     public ChargedShotKind Kind { get; set; }
 
+    /// <summary>The player has saved all his sparks for that one: nothing spares him.</summary>
+    public bool IsSavedFor(Character struck) => struck == _meant && Sparks == SparksModule.Most;
+
     /// <summary>The ways of the shots that leave together, in degrees from where he aims. The first goes there.</summary>
     public IReadOnlyList<float> Ways => Kind == ChargedShotKind.Fan ? Fan : Straight;
 
@@ -209,10 +212,14 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         };
     }
 
-    /// <summary>Whoever stands around the one that a tolling shot has met loses the blow that he has begun, too.</summary>
+    /// <summary>
+    /// Those before him take nothing from what the one feels whom it is meant for. Whoever stands around the one that a tolling shot has met loses the blow
+    /// that he has begun, too.
+    /// </summary>
     public override void HandleHit(IHitable target, Hit hit)
     {
-        hit.damage *= MathF.Pow(Left, Math.Max(0, _struck.IndexOf(target)));
+        if (target != _meant)
+            hit.damage *= MathF.Pow(Left, Math.Max(0, _struck.IndexOf(target)));
         base.HandleHit(target, hit);
         if (Kind == ChargedShotKind.Toll && hit.damageSource is null && target is Character near)
             near.Controller.GetModule<DazeModule>()?.Interrupt(near.Object.Position - hit.point);

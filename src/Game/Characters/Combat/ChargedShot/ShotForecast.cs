@@ -63,7 +63,7 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     /// <summary>Also past the middle of a body a shot may strike, and one more behind it: so far aside, as a share of its radius.</summary>
     private static readonly float[] Asides = [0, -0.9f, 0.9f];
 
-    private static readonly Predicate<Body> IsWorthIt = static body => body.Worth > 0;
+    private static readonly Predicate<Body> IsWorthIt = static body => body.Worth > 0, IsUnguarded = static body => !Immunity.ToAll(body.One);
 
     private readonly List<Body> _bodies = [];
     private float _strength, _light, _around, _attacked;
@@ -130,14 +130,18 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
         return then.Length() < Arm || Vector3.Dot(then, way) <= 0 ? way : then;
     }
 
-    /// <summary>The line that a charge begins with: to a tough one, or else the best one. If nothing can strike anybody, it leads to the nearest.</summary>
+    /// <summary>
+    /// The line that a charge begins with: to a tough one, or else the best one. If no shot hurts anybody, it leads to the nearest whom others do not guard.
+    /// </summary>
     /// <param name="last">Whom the last one was meant for.</param>
     public ShotLine Begin(float reach, Vector3 facing, Character? last)
     {
         var line = ToTough(reach);
         if (line.Target is null)
             line = ToOthers(reach, facing, last);
-        return line.Target is null && _bodies.Count > 0 ? new ShotLine(_bodies[0].One, 0, 0) : line;
+        if (line.Target is null && _bodies.Count > 0)
+            line = new ShotLine(_bodies[Math.Max(0, _bodies.FindIndex(IsUnguarded))].One, 0, 0);
+        return line;
     }
 
     /// <summary>The line that does the most harm.</summary>
