@@ -18,7 +18,7 @@ internal sealed class RetortModule : BaseModule
     /// <summary>Seconds before the blow from which on nobody could answer it who is not told yet, and from which on it is too late.</summary>
     private const float Notice = 0.45f, Margin = 0.1f;
 
-    /// <summary>For so many seconds after that a press still counts.</summary>
+    /// <summary>For so many seconds after that a press still counts, but nothing asks for it any more.</summary>
     private const float Grace = 0.3f;
 
     /// <summary>Seconds for which whoever is meant waits for it: it may have to fly.</summary>
@@ -30,7 +30,7 @@ internal sealed class RetortModule : BaseModule
     private PlayerRangedWeaponCombatModule? _bow;
     private EnemyCharacter? _striker, _answered;
     private float _countsUntil;
-    private bool _isFeat;
+    private bool _isFeat, _isInTime;
 
     /// <summary>Once for each: the first one whom it has struck.</summary>
     public event Action<Character>? OnFeat;
@@ -39,7 +39,7 @@ internal sealed class RetortModule : BaseModule
     public Character? Meant { get; private set; }
 
     /// <summary>Whom the player is told to answer with an ability that is ready. The blade has the word first, unless the hero charges a shot.</summary>
-    public EnemyCharacter? Invited => _blade is { Invited: null } || _charge is { IsAiming: true } ? _striker : null;
+    public EnemyCharacter? Invited => _isInTime && (_blade is { Invited: null } || _charge is { IsAiming: true }) ? _striker : null;
 
     /// <summary>The first ability that does so.</summary>
     public int Slot { get; private set; }
@@ -94,7 +94,7 @@ internal sealed class RetortModule : BaseModule
 
     protected override void EachFrame()
     {
-        Meant = null;
+        (Meant, _isInTime) = (null, false);
         var (last, least) = (_striker, float.MaxValue);
         if (Clock.Time >= _countsUntil || last is not { IsAlive: true })
             _striker = null;
@@ -103,7 +103,7 @@ internal sealed class RetortModule : BaseModule
         foreach (var one in Everybody.Here)
             if (one is EnemyCharacter { IsAlive: true } striker && SecondsLeft(striker, striker == last) is > 0 and var left && left < least
                 && FindFor(striker) is { } slot)
-                (_striker, Slot, least, _countsUntil) = (striker, slot.ID, left, Clock.Time + Grace);
+                (_striker, Slot, least, _countsUntil, _isInTime) = (striker, slot.ID, left, Clock.Time + Grace, true);
     }
 
     /// <summary>0 for what cannot be broken off, or would not strike him. Once it was told that does not change as he steps aside.</summary>
