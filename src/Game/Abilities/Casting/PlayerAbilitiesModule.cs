@@ -159,9 +159,11 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private void Refuse(AbilitySlot slot)
     {
         OnRefused?.Invoke(slot.ID);
+        var why = IsCasting || slot.GetCooldownTime() > 0 ? NotReady : IsReady(slot) ? ShotFirst : NobodyNear;
+        if (why == NobodyNear)
+            _bidUntil = 0; // it would go off at the first who comes to the edge of its reach, and miss him
         if (AreResting || Controller.GetModule<InjuryModule>() is not { } words)
             return;
-        var why = IsCasting || slot.GetCooldownTime() > 0 ? NotReady : IsReady(slot) ? ShotFirst : NobodyNear;
         if (why == NobodyNear && FindGuarded(slot) is { } captain)
             captain.TellCover();
         else

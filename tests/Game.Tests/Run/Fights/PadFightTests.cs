@@ -107,7 +107,7 @@ public sealed class PadFightTests : QuietRoom
     [Theory]
     [InlineData(12, true)]
     [InlineData(3, false)]
-    public void An_ability_that_reaches_nobody_is_grey_and_waits_for_somebody(float away, bool isInVain)
+    public void An_ability_that_reaches_nobody_is_grey_and_is_not_cast_at_whoever_comes_next(float away, bool isInVain)
     {
         FaceSomebody(away);
         var gust = Hero.Module<PlayerAbilitiesModule>().Slots[1];
@@ -116,6 +116,7 @@ public sealed class PadFightTests : QuietRoom
         var icon = World.All<AbilitySlotView>().Single(view => view._controller._slot == 1)._icon!;
         Assert.Equal(isInVain, icon.Color.A < 1);
         Tap("<Keyboard>/q");
+        Living[0].Object.Position = Hero.Object.Position + Vector3.UnitZ * 3;
         Wait(0.1f);
         Assert.Equal(isInVain, gust.GetCooldownTime() == 0);
     }
