@@ -42,6 +42,7 @@ switch (args)
     ("casts", Casts.Run, "who comes to each fight of dungeons 1 to 6 on Easy, Medium and Hard, how many, and with how much health"),
     ("finales", Finales.Run, "fights of dungeons 2 to 6 on Medium and Hard: how long they last, how far up the room, and how long the last stands alone"),
     ("openings", Openings.Run, "the same fights: seconds from the first creature of each wave until somebody announces something"),
+    ("leaders", Leaders.Run, "fights with a leader: how long he lets a hero who stands shoot at him alone, and how long each half of his fight lasts"),
     ("nights", Nights.Run, "the long nights as a veteran: his least health in each wave"),
     ("hardnights", Nights.RunOnHard, "the same as somebody who has come to Hard"),
     ("firstnights", Nights.RunFirst, "first long nights, of heroes who are poorly, usually and richly dressed in turn, and of one who owns everything"),

@@ -170,7 +170,7 @@ internal static class AbilityLevels
         // the small lamps turn their light as the last one does
         level => Lanes(152, level, 6, new(Light, 1, Width: .9f, Aims: .9f, Damage: 1)
         {
-            Spread = 1, Metres = 5, Burns = 1.5f, Turning = 40, Reach = 4.5f, Rests = 1.2f,
+            Spread = 1, Metres = 6.5f, Burns = 1.5f, Turning = 40, Reach = 4.5f, Rests = 1.2f,
         }),
 
         // it has swallowed the hero's own shots

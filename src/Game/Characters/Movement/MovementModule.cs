@@ -19,7 +19,6 @@ internal class MovementModule : BaseModule
     protected ISpeedModifier? _speedModifier;
 
     private readonly List<IMovementBlocker> _movementBlockers = [];
-    private float _movementSpeed;
     private bool _inMovement = true, _roundStarted;
     private Vector3 _lastPosition;
     private float _lastMoved, _cameAt;
@@ -33,9 +32,12 @@ internal class MovementModule : BaseModule
     /// <summary>Reads 0 while something blocks movement, and never less. The setter takes the speed before modifiers.</summary>
     public virtual float MovementSpeed
     {
-        get => CanMove() ? Math.Max(_movementSpeed * MovementSpeedMultiplier, 0) : 0;
-        set => _movementSpeed = value;
+        get => CanMove() ? Math.Max(Pace * MovementSpeedMultiplier, 0) : 0;
+        set => Pace = value;
     }
+
+    /// <summary>Its speed as long as nothing hastens, slows or blocks it.</summary>
+    public float Pace { get; private set; }
 
     public float MovementSpeedMultiplier => _speedModifier?.SpeedMultiplier ?? 1;
 

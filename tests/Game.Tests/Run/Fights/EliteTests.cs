@@ -290,7 +290,7 @@ public class EliteTests : QuietRoom
             Host.Until(() => Shots() == 8, limit: 0.2f);
             for (var end = Clock.Time + 0.5f; Clock.Time < end; Host.Step())
                 Assert.False(abilities.IsBusy);
-            Host.Until(() => Shots() == 0, limit: 6);
+            Host.Until(() => Shots() == 0 && Lines() == 0, limit: 12); // from far off the last still fly as he shows the next
         }
 
         int Lines() => BaseTarget.Shown.Count(mark => mark is ProjectileTarget { IsShowed: true } && mark.Striker == elite);

@@ -32,6 +32,32 @@ public class KeptOffTests : QuietRoom
         Assert.Equal(stepsAside, blows.Count == 0);
     }
 
+    /// <summary>He strolled up to whoever stood there and charged, and fell to half of his health on the way.</summary>
+    [Theory]
+    [InlineData(Stumpwarden, 4)]
+    [InlineData(Lampglass, 6)]
+    public void Once_his_stars_are_out_he_is_soon_upon_a_hero_who_stands_and_charges(int creature, int dungeon)
+    {
+        var leader = Meet(creature, dungeon, GameDifficulty.Medium);
+        var daze = leader.Module<DazeModule>();
+        leader.At(0, 20);
+        Hold(Key.Space);
+        daze.Stumble();
+        Host.Until(() => !daze.IsDazed, limit: 4);
+        Host.Until(() => daze.Threatens, limit: 1.6f);
+    }
+
+    [Fact]
+    public void The_ray_of_a_lampglass_reaches_whoever_stands_though_it_is_thrown_back_a_step()
+    {
+        var (lamp, blows) = (Meet(Lampglass, 6, GameDifficulty.Hard), Blows());
+        var ray = lamp.Module<CreatureAbilitiesModule>().Slots.Single(static slot => slot.Ability is LanesAbility);
+        Host.Until(() => ray.InCastingState, limit: 15);
+        blows.Clear();
+        lamp.At(0, Hero.Object.Position.Z + 5.5f);
+        Host.Until(() => blows.Count > 0, limit: 1.5f);
+    }
+
     /// <summary>On Easy he has more patience, and shows for longer where he will come down.</summary>
     [Fact]
     public void On_Easy_he_leaps_later_and_slower_and_sooner_once_he_is_wounded()
