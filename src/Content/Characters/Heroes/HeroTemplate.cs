@@ -74,6 +74,7 @@ internal sealed class HeroTemplate
             _pierces = true,
             _left = [0.9f, 0.7f, 0.5f],
             _mostInFull = [1000, 2, 1],
+            _mostUnawares = [1000, 1, 1],
             _mostOfCrowd = [1, 0.35f, 0.4f],
         });
         _charged.HitEffectID = HitEffects.ChargeHits;

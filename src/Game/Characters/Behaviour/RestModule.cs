@@ -5,7 +5,8 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// It has not noticed the hero, and is seen to doze wherever it stands still. It starts as somebody wakes it, and then it comes. The first blow before that
-/// strikes much harder, and a charged shot fells whoever is common. One volley surprises all whom it meets, though its first arrow wakes them.
+/// strikes much harder, and a charged shot fells whoever is common; from Medium on only the first. One volley surprises all whom it meets, though its first
+/// arrow wakes them.
 /// </summary>
 internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleAddon
 {

@@ -46,8 +46,8 @@ internal sealed class NewcomerModule : BaseModule, IHitableModuleAddon
         (injury, var damage) = (0, hit.damage);
         if (_left > 0 && !hit.IsUnawares)
             Spare(hit);
-        if (hit is { IsUnawares: false, hitter: PlayerChargeRangedWeaponCombatModule bow } && _self is not null)
-            hit.damage = bow.Limit(_self, _life.Hits, hit.damage);
+        if (hit.hitter is PlayerChargeRangedWeaponCombatModule bow && _self is not null)
+            hit.damage = bow.Limit(_self, _life.Hits, hit.damage, hit.IsUnawares);
         if (hit is { IsUnawares: false, hitter: PlayerMeleeWeaponCombatModule blade } && _self is { IsSmall: false })
             hit.damage = Math.Min(hit.damage, blade.MostOfStrong * _life.Hits.MaxValue);
         if (hit.damage < Slight * _life.Hits.MaxValue)

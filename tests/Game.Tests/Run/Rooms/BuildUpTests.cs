@@ -173,11 +173,14 @@ public class BuildUpTests : RealOuting
         Assert.Equal(RestModule.Harm * share, 1 - health.Progress, 0.01f);
     }
 
-    /// <summary>The first arrow of a volley wakes all of them. The others are still as surprised.</summary>
-    [Fact]
-    public void A_charged_shot_fells_every_common_sleeper_that_it_meets()
+    /// <summary>The first arrow of a volley wakes all of them. The others are still as surprised, but one free shot is not to win half of a wave.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, true)]
+    [InlineData(GameDifficulty.Medium, false)]
+    [InlineData(GameDifficulty.Hard, false)]
+    public void A_charged_shot_fells_the_first_sleeper_that_it_meets_and_hurts_the_others_except_on_Easy(GameDifficulty difficulty, bool fellsAll)
     {
-        BeginFight(4, FightShape.Host);
+        BeginFight(4, FightShape.Host, difficulty);
         LetTheHeroEndureAll();
         Wait(0.5f);
         var camp = Living.FindAll(one => one.Quality == CreatureQuality.Common && one.Module<RestModule>().IsResting);
@@ -188,7 +191,9 @@ public class BuildUpTests : RealOuting
             Host.Step();
         }
 
-        Assert.DoesNotContain(camp, one => one.IsAlive);
+        Assert.False(camp[0].IsAlive);
+        Assert.All(camp.Skip(1), one => Assert.Equal(fellsAll, !one.IsAlive));
+        Assert.All(camp, one => Assert.InRange(one.Module<AttributesModule>().Hits.Progress, 0, 0.95f));
     }
 
     /// <summary>Whoever comes in chooses where to begin, so he has to see them.</summary>

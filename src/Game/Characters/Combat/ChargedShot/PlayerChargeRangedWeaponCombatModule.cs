@@ -53,6 +53,9 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     /// </summary>
     internal int[] _mostInFull = [Everybody];
 
+    /// <summary>The same for sleepers, whomever he means: one surprise is his reward.</summary>
+    internal int[] _mostUnawares = [Everybody];
+
     /// <summary>
     /// The share of the health of a crowd that all it does may take beside the first one whom it strikes, by difficulty: the others are thrown back.
     /// </summary>
@@ -226,12 +229,12 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     }
 
     /// <summary>What somebody bears of a blow that nothing lessens any more. Its flames, its elements and all shots of a fan count together.</summary>
-    public float Limit(Character struck, Trait health, float damage)
+    public float Limit(Character struck, Trait health, float damage, bool isUnawares)
     {
         if (!_mayTake.TryGetValue(struck, out var most))
         {
-            most = _mayTake.Count < _mostInFull.On(Difficulty) ? float.MaxValue : MostOfOthers * health.MaxValue;
-            if (struck == _meant)
+            most = _mayTake.Count < (isUnawares ? _mostUnawares : _mostInFull).On(Difficulty) ? float.MaxValue : MostOfOthers * health.MaxValue;
+            if (struck == _meant && !isUnawares)
                 most = float.MaxValue;
             else if (_mayTake.Count > 0)
                 most = Math.Min(most, Math.Max(_mayTakeOfCrowd, Graze * health.MaxValue));
