@@ -75,7 +75,7 @@ internal sealed class Activities(Palette[] palettes, Crowd crowd, TrialFloors fl
         var (activity, room) = Activity(
             chunk, pointsPerHit == 0 ? LampInfo : LampAmongTrapsInfo, lifetime: 25, new Points { PerHit = pointsPerHit, PerSecond = 1.25f }, lamp: lamp);
         activity.OnLifetimeExpired = activity.Finish;
-        activity.OnRoomCleared = lamp.FillAtOnce;
+        activity.OnRoomCleared = activity.WinRest;
         activity.Waits = () => !lamp.IsHeld;
         return [room, lamp.Place(chunk.Plan.Find(Signs.Lamp).First()), .. Waves.OfChallenge(chunk, apart: 12, growth, crowd, isLong: true)];
     }

@@ -32,7 +32,7 @@ internal sealed class FillingLamp : Component
     private readonly Light _light = new() { Color = Flame, Range = 12, Intensity = 0 };
     private readonly GroundWave _wave = new();
     private readonly GroundMark _rim = new() { Shape = EffectShape.Ring, Color = Flame, Radius = Circle, Add = 0.3f };
-    private bool _wasHeld, _isSafe;
+    private bool _wasHeld;
 
     /// <summary>The task that fills it.</summary>
     public MapRoomActivityController? Activity { get; set; }
@@ -51,9 +51,6 @@ internal sealed class FillingLamp : Component
 
     /// <summary>Nobody holds it, and it tells so.</summary>
     public void Waver() => RunScreens.Get<InjuriesController>()?.ShowWord(Object, "combat/lamp_dims");
-
-    /// <summary>Nobody is left who would come for it: it is full as soon as he holds it.</summary>
-    public void FillAtOnce() => _isSafe = true;
 
     /// <summary>Whoever its light reaches falls.</summary>
     public void Flare()
@@ -74,8 +71,6 @@ internal sealed class FillingLamp : Component
         if (_wasHeld && !isHeld && World.First<PlayerCharacter>() is { IsAlive: true })
             Waver();
         _wasHeld = isHeld;
-        if (_isSafe && isHeld)
-            Activity.WinRest();
         var bright = isHeld ? 1 : Unheld;
         (_halo.Size, _light.Intensity) = (float.Lerp(Dim, Full, share * bright), 2 * share * bright);
         _rim.Color = Flame.Fade(isHeld ? 0.8f : 0.45f + 0.35f * MathF.Sin(5 * Clock.Time));

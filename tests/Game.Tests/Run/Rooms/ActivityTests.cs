@@ -79,7 +79,7 @@ public class ActivityTests : QuietRoom
 
     /// <summary>More come than most can beat in that time, so that there is somebody to hold it against up to the end.</summary>
     [Fact]
-    public void Whoever_beats_all_who_come_to_a_lamp_has_won_its_chests_as_soon_as_he_holds_it()
+    public void Whoever_beats_all_who_come_to_a_lamp_has_won_its_chests_and_nobody_waits()
     {
         Enter("Hold the lamp");
         LetTheHeroEndureAll();
@@ -88,10 +88,6 @@ public class ActivityTests : QuietRoom
         Wait(3);
         Assert.Equal((true, true), (Activity.IsRunning, Living.Count > 2));
         Host.Until(() => FellOne(0.1f) && _isCleared, limit: 12);
-        Wait(1);
-        Assert.True(Activity.IsRunning);
-        HoldLamp();
-        Wait(0.1f);
         Assert.Equal((3, true), (_chestsOpened, Activity.RemainingLifetime.Value > 1));
     }
 
