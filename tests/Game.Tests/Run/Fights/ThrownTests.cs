@@ -20,6 +20,7 @@ public sealed class ThrownTests : QuietRoom
         var captain = Outing.Summon(Bonewhelp, new Vector3(0, 0, 14), CreatureQuality.Elite);
         Get<MapEnemiesModule>().Meet(captain);
         captain.Grant(BonusType.MovementSpeed, -1); // he does not come round it
+        captain.Module<ComebackModule>().Enabled = false;
         Stand(new Vector3(0, 0, 4.5f));
         var feet = captain.Object.Get<GroundAgent>()!;
         Host.Until(() => !feet.Enabled && !Ground.Nearest(captain.Object.Position with { Y = 0 }, 1.6f, out _), limit: 25);

@@ -60,7 +60,10 @@ internal sealed class InjuriesView : BaseView
     /// colours and sounds, too, and by them alone to whoever has read it as often as any other lesson.
     /// </summary>
     private static readonly string[] NeverOld =
-        [.. Excuses, "combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted", "combat/nobody_near"];
+    [
+        .. Excuses, "combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted", "combat/nobody_near",
+        "combat/fills_standing",
+    ];
 
     /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;
