@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Playing;
@@ -19,17 +18,11 @@ internal static class Leaders
     /// <summary>Any 50 seeds in a row cover five fights of dungeons 2 to 6 on Medium and Hard; about half of them are led.</summary>
     public static string Run(int seed)
     {
-        var (dungeon, difficulty, room) = (2 + seed % 5, seed / 5 % 2 == 0 ? GameDifficulty.Medium : GameDifficulty.Hard, 2 + seed / 10 % 5);
-        using var session = new Session(seed, Past.Beginner, () => new Player());
-        session.Until(() => Outing.CanBegin);
-        var outing = new Outing(dungeon, difficulty, Hero: 1 + seed % 3, room);
-        outing.Begin();
-        session.Until(() => MapEventsModule.IsRoomPrepared && Session.Get<MapEnemiesModule>().RemainingEnemyCount > 0);
-        outing.TakeWhatWasOffered();
-        var (creatures, health) = (Session.Get<MapEnemiesModule>(), Session.Get<AttributesModule>(DIConstants.Player).Hits);
+        using var fight = new MeasuredFight(seed, room: 2 + seed / 10 % 5);
+        var (session, health) = (fight.Session, fight.Health);
         var (who, first, second, since) = ("nobody", 0f, 0f, 0f);
         var (isAnnounced, isHurt, bouts) = (false, false, new List<string>());
-        while (creatures.RemainingEnemyCount > 0)
+        while (!fight.IsOver)
         {
             var awake = World.All<EnemyCharacter>().FindAll(static one => one.IsAlive && one.Controller.GetModule<RestModule>() is not { IsResting: true });
             var (leader, isAlone) = (awake.Find(static one => one.LeadsTheRoom), awake.Count == 1);
@@ -69,7 +62,7 @@ internal static class Leaders
             session.Host.Step();
         }
 
-        return $"dungeon {dungeon} {difficulty}, room {room}, {creatures.WaveEnemySpawner!.Shape}, led by {who}: halves {first:0.0} and {second:0.0} s; "
+        return $"{fight}, {fight.Waves.Shape}, led by {who}: halves {first:0.0} and {second:0.0} s; "
             + string.Join(" ", bouts);
     }
 

@@ -18,7 +18,7 @@ internal sealed class ChargeRing : BaseModule
     /// <summary>Seconds from one blink to the next, and those in which a flare is over.</summary>
     private const float Blink = 0.5f, Flare = 0.3f;
 
-    private const string TooEarly = "combat/too_early", Runs = "combat/fills_standing", Wasted = "combat/stars_wasted";
+    private const string TooEarly = "combat/too_early", Wasted = "combat/stars_wasted";
 
     internal required GroundArc _ring;
     internal required SoundSource _hum;
@@ -115,9 +115,7 @@ internal sealed class ChargeRing : BaseModule
         }
 
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (isWanted && _waits)
-            Tell(Runs);
-        else if (isWanted && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly)
+        if (isWanted && !_waits && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly)
             && RunScreens.Get<CaptionController>() is not { IsFree: false })
             Tell(TooEarly);
     }

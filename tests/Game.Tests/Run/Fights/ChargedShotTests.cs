@@ -96,7 +96,7 @@ public sealed class ChargedShotTests : HeroOuting
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value > 0.5f, limit: 3);
         Devices.Of(Key.Space).IsPressed = false;
         Wait(0.1f);
-        Assert.Equal(walks, Screen<CaptionController>().Now is { Key: "combat/stand_and_charge" });
+        Assert.Equal((walks, walks), (Screen<CaptionController>().Now is { Key: "combat/stand_and_charge" }, Shows("Stand to fill it")));
     }
 
     /// <summary>Somebody stands before him, and others behind that one, right beside him, and a little aside of the line.</summary>

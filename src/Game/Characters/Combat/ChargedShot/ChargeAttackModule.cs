@@ -163,7 +163,12 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
         var charge = Progress.Value;
         if (charge is >= Half and < 1 && !IsSteady)
+        {
+            // over his head, where he looks: the sentence at the edge is read once or twice, and he is to know each time why he had no great shot
+            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, "combat/fills_standing");
             TellToStand();
+        }
+
         ResetCharge();
         if (charge >= 1 && Whirls)
         {
