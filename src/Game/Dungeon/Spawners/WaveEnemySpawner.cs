@@ -230,7 +230,7 @@ internal partial class WaveEnemySpawner : Component
         {
             (_haste, _newFor, _patience, var elbow) = (GameDifficulty)map.CurrentDifficulty switch
             {
-                GameDifficulty.Easy => (0.2f, 0, 3, 25),
+                GameDifficulty.Easy => (0.2f, 0, 0, 25),
                 GameDifficulty.Medium => (0.35f, 2, 6, 45),
                 _ => (0.8f, 3, 6, 60),
             };

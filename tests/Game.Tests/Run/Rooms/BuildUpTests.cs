@@ -41,13 +41,13 @@ public class BuildUpTests : RealOuting
 
     /// <summary>
     /// Somebody has aimed at the sign and lets go as it appears. On Easy that is worth a whole wave, and from Medium on it fells none, however often he does.
-    /// Shots that fly by themselves do little until it has had the time for its first blow.
+    /// Shots that fly by themselves do little there until it has had the time for its first blow.
     /// </summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, 1)]
-    [InlineData(GameDifficulty.Medium, Tries)]
-    [InlineData(GameDifficulty.Hard, Tries)]
-    public void Who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, int charged)
+    [InlineData(GameDifficulty.Easy, 1, 1, 1)]
+    [InlineData(GameDifficulty.Medium, Tries, 3, 5)]
+    [InlineData(GameDifficulty.Hard, Tries, 3, 5)]
+    public void From_Medium_on_who_has_just_come_survives_a_single_blow(GameDifficulty difficulty, int charged, int leastPlain, int mostPlain)
     {
         Begin(new Outing(4, difficulty));
         LetTheHeroEndureAll();
@@ -55,7 +55,7 @@ public class BuildUpTests : RealOuting
         Hero.Module<RootsModule>()._long = float.MaxValue;
         var (first, second, third) = (Living[0], Living[1], Living[2]);
         Assert.Equal(charged, Blows(first, Hero.Module<PlayerChargeRangedWeaponCombatModule>()));
-        Assert.InRange(Blows(second, Hero.Module<PlayerRangedWeaponCombatModule>()), 3, 5);
+        Assert.InRange(Blows(second, Hero.Module<PlayerRangedWeaponCombatModule>()), leastPlain, mostPlain);
         third.GetHit(new Hit(null, third.Object.Position, Vector3.UnitY, 1), out _);
         Wait(6.2f);
         Assert.Equal(1, Blows(third, Hero.Module<PlayerRangedWeaponCombatModule>()));
