@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Draws a batch of effects in one call, after the solid things, and in another what shines through whoever comes last.</summary>
+/// <summary>Draws a batch of effects in one call, after the solid things.</summary>
 internal sealed unsafe class EffectRenderer : IDisposable
 {
     private readonly Shader _shader = new("effect"), _plain = new("effect", ("PLAIN", 1));
@@ -33,36 +33,24 @@ internal sealed unsafe class EffectRenderer : IDisposable
                     _sheet, painted.X, painted.Y, pixels.Width, pixels.Height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels.GetPixels());
         fixed (EffectVertex* first = batch.Vertices)
             Rlgl.UpdateVertexBuffer(_vertices, first, batch.Vertices.Length * sizeof(EffectVertex), 0);
-        Draw(batch.PlainQuads, batch.PlainQuads, batch.Quads - batch.LastQuads, lens);
-    }
-
-    public void DrawLast(EffectBatch batch, in Lens lens)
-    {
-        if (batch.LastQuads > 0)
-            Draw(0, batch.Quads - batch.LastQuads, batch.Quads, lens);
-    }
-
-    /// <param name="plain">How many quads are plain colour, from the first on.</param>
-    private void Draw(int plain, int from, int to, in Lens lens)
-    {
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(_array);
-        if (plain > 0)
+        if (batch.PlainQuads > 0)
         {
             _plain.Use();
             Shader.Set(_plainViewPlace, lens.Both);
-            Rlgl.DrawVertexArrayElements(0, plain * 6, null);
+            Rlgl.DrawVertexArrayElements(0, batch.PlainQuads * 6, null);
         }
         _shader.Use();
         Shader.Set(_viewPlace, lens.Both);
         Shader.Set(_sheetPlace, 0);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(_sheet);
-        Rlgl.DrawVertexArrayElements(from * 6, (to - from) * 6, null);
+        Rlgl.DrawVertexArrayElements(batch.PlainQuads * 6, (batch.Quads - batch.PlainQuads) * 6, null);
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();

@@ -7,7 +7,7 @@ namespace Quendal.Engine.Desktop;
 internal sealed class HullRenderer : IDisposable
 {
     /// <summary>Metres; two pixels in a small window.</summary>
-    private const float ContourWidth = 0.045f, AlarmWidth = 0.08f, StrikerWidth = 0.08f;
+    private const float ContourWidth = 0.045f, AlarmWidth = 0.1f, StrikerWidth = 0.08f;
 
     /// <summary>So much nearer than it is, in depth, a striker's shape counts as standing, and the outline behind all of it: some metres.</summary>
     private const float Lift = 0.016f, OutlineLift = 0.009f;

@@ -157,7 +157,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
         _batch.Begin(lens);
         if (_sorted.Hero is not null)
-            _batch.Spare(_sorted.Hero.Centre, SparedShare * _sorted.Hero.Radius, _heroComesLast);
+            _batch.Spare(_sorted.Hero.Centre, SparedShare * _sorted.Hero.Radius);
         for (var pass = EffectPass.Floor; pass <= EffectPass.Front; pass++)
         {
             var before = _batch.Quads;
@@ -171,12 +171,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
             if (pass == EffectPass.Air && _sorted.Hero is { Hush: > 0 } hero)
                 _batch.Subdue(before, hero.Centre, hero.Hush);
         }
-        _batch.EndWithGlimpses();
         _batch.Trim(lens);
         _effects.Draw(_batch, lens);
         Add((1, _batch.Quads * 2));
         DrawLastContours(lens, map);
-        _effects.DrawLast(_batch, lens);
         if (post is { Enabled: true, ShowsOverlay: true })
             _overlay.Draw(post);
         if (frame != 0)

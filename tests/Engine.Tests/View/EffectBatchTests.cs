@@ -164,15 +164,11 @@ public class EffectBatchTests
         float Away(Vector3 seen) => isLane ? MathF.Abs(seen.Y - 0.5f) : new Vector2(1.6f * (seen.X - 0.5f), seen.Y - 0.5f).Length();
     }
 
-    /// <summary>
-    /// Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero it stays down there and shines through, also if he is drawn after all
-    /// effects.
-    /// </summary>
+    /// <summary>Its edge lies over bodies, and so nearer to the eye than the floor; behind a hero it stays down there, and no line runs over him.</summary>
     [Theory]
-    [InlineData(0, false, false)]
-    [InlineData(2, true, false)]
-    [InlineData(2, true, true)]
-    public void A_warning_covers_everybody_but_the_hero(float hero, bool isBehindHim, bool comesLast)
+    [InlineData(0, false)]
+    [InlineData(2, true)]
+    public void A_warning_covers_everybody_but_the_hero(float hero, bool isBehindHim)
     {
         using var host = new TestHost();
         var mark = new GroundMark { Radius = 2, OverBodies = true };
@@ -182,21 +178,16 @@ public class EffectBatchTests
         using var sheet = new EffectSheet();
         var batch = new EffectBatch(sheet);
         batch.Begin(lens);
-        batch.Spare(new Vector3(hero, 0.8f, 0), 0.6f, comesLast);
+        batch.Spare(new Vector3(hero, 0.8f, 0), 0.6f);
         mark.Draw(batch);
         var floor = batch.Quads;
         batch.DrawHeld();
-        batch.EndWithGlimpses();
         batch.Trim(lens);
-        Assert.Equal(comesLast, batch.LastQuads > 0);
 
-        var (low, faint, full) = (0, 0, batch.Vertices[floor * 4].Red);
+        var low = 0;
         foreach (var vertex in batch.Vertices[(floor * 4)..])
-            if (vertex.Position.Y < 0.1f)
-                low++;
-            else if (vertex.Red < full * 0.6f)
-                faint++;
-        Assert.Equal((isBehindHim, isBehindHim), (low > 0, faint > 0));
+            low += vertex.Position.Y < 0.1f ? 1 : 0;
+        Assert.Equal(isBehindHim, low > 0);
         Assert.InRange(low, 0, (batch.Quads - floor) * 4 / 3);
     }
 

@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Whoever dozes breathes letters, one at a time. Before it notices the hero its eyes open, and a ring on the floor tells how far it hears. Then it starts,
-/// and one of them calls the others.
+/// and one of them calls the others: the sign is over that one, and not over every head.
 /// </summary>
 internal sealed class RestSigns : BaseModule
 {
@@ -112,7 +112,7 @@ internal sealed class RestSigns : BaseModule
 
     private void Begin(bool calls)
     {
-        (_startedAt, _start.Active) = (Clock.Time, true);
+        (_startedAt, _start.Active, _start.Get<WorldSprite>()!.Enabled) = (Clock.Time, true, calls);
         if (!calls)
             return;
         _voice.PlayOnce(Sounds.NewWave);

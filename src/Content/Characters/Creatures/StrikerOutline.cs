@@ -22,7 +22,7 @@ internal sealed class StrikerOutline : BaseModule
     private const float Darken = 8, Lighten = 1.6f;
 
     /// <summary>On whoever is about to strike.</summary>
-    private static readonly Color Light = "#ffb45a66";
+    private static readonly Color Light = "#ffb45a40";
 
     private CreaturePaint? _paint;
     private EnemyCharacter? _creature;

@@ -7,8 +7,8 @@ namespace Quendal.Content;
 /// <summary>
 /// The hero is found at a glance: a ring lies at his feet, and nothing hides him. Among several creatures and marks, behind a creature, or while he has
 /// something else to answer, a light band lies round him, too, which nobody else has, and flames and smoke stay behind him. In the last moment before a blow
-/// strikes him where he stands his outline turns light, and red lies around it and at his feet: he has to move now. So it is for as long as somebody aims at
-/// him from close by. While nothing hurts him a ring lies around him, and his outline is white and blinks, whatever he stands in: his own colours stay.
+/// strikes him where he stands that band is red, and so is the ring: he has to move now. So it is for as long as somebody aims at him from close by. While
+/// nothing hurts him it is white, and a second ring lies around him. His own colours and his dark outline always stay: light lines all over him hid him.
 /// </summary>
 internal sealed class HeroPaint : BodyPaint
 {
@@ -37,16 +37,13 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>Metres to either side of him in which somebody before him hides him.</summary>
     private const float Width = 1;
 
-    /// <summary>Seconds for which his outline is wider, and then narrow, as he blinks.</summary>
-    private const float Blink = 0.18f;
+    private static readonly Color Silhouette = "#2fe0ccd8", Warded = "#fffbe826";
 
-    private static readonly Color Silhouette = "#2fe0ccd8", Marked = "#fffbe8";
-
-    /// <summary>His ring, and a band round his outline, while he has to move.</summary>
+    /// <summary>His ring, and the band round his outline, while he has to move.</summary>
     private static readonly Color Struck = "#ff1c2c";
 
-    /// <summary>The same band in a heap, and while nothing hurts him.</summary>
-    private static readonly Color Own = "#9dfff2", Safe = "#ffd98a";
+    /// <summary>The same band in a heap.</summary>
+    private static readonly Color Own = "#9dfff2";
 
     private readonly List<Collider> _around = [];
 
@@ -103,10 +100,9 @@ internal sealed class HeroPaint : BodyPaint
         if (_alarm == aim && _crowded == crowded && _hush == hush && !_wasSpared && !_light.Active)
             return;
         (_alarm, _crowded, _hush, _wasSpared) = (Approach(_alarm, aim), Approach(_crowded, crowded), Approach(_hush, hush), _light.Active);
-        var contour = _wasSpared ? Color.White : Contour.Mix(Marked, _alarm);
-        var band = _wasSpared ? Safe.Fade(Clock.Time % (2 * Blink) < Blink ? 1 : 0) : Own.Fade(_crowded).Mix(Struck, _alarm);
+        var band = _wasSpared ? Color.White : Own.Fade(_crowded).Mix(Struck, _alarm);
         foreach (var model in _models)
-            (model.Contour, model.Alarm, model.Hush) = (contour, band, _hush);
+            (model.Alarm, model.Hush) = (band, _hush);
         _ring.Get<GroundMark>()!.Color = _calm.Mix(Struck, _alarm);
 
         static float Approach(float value, float aim) => Math.Clamp(aim, value - Haste * Clock.Delta, value + Haste * Clock.Delta);
@@ -125,7 +121,7 @@ internal sealed class HeroPaint : BodyPaint
     private void ShowWard()
     {
         foreach (var model in _models)
-            model.Flash(Marked.Fade(0.15f), Blink);
+            model.Flash(Warded);
     }
 
     private void HandleRevived()

@@ -13,10 +13,10 @@ internal sealed class ReactionModule : BaseModule
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
 
     /// <summary>A boss is hit all the time, so its flash is weaker: the common one would wash it out.</summary>
-    internal Color _flash = "#fff3dc80", _bossFlash = "#ffb87a12";
+    internal Color _flash = "#fff3dc58", _bossFlash = "#ffb87a12";
 
-    /// <summary>Seconds for which it flashes.</summary>
-    internal float _flashTime = 0.2f;
+    /// <summary>Seconds for which it flashes. Those round the hero are hit all the time, too: for longer, and the place would be white.</summary>
+    internal float _flashTime = 0.12f;
 
     /// <summary>Hit stop: seconds for which a struck body, and a melee attacker, freeze to give the blow weight. Doubled for a critical blow.</summary>
     internal float _hitPause = 0.03f;

@@ -376,14 +376,14 @@ public sealed class FightLookTests : RealOuting
             (mark, made.Range, made.Angle, made.Remaining) = (made, 1, 360, 1);
             made.Show();
         }, AimMarkers.Circle);
-        Assert.Equal([0.15f, 1, 0.15f, 1], Clearness());
-        Assert.Equal(0.15f, deed.Color.A);
+        Assert.Equal([0.15f, 1, 0, 1], Clearness());
+        Assert.Equal(0, deed.Color.A);
         mark!.Hide();
         Assert.Equal([1, 1, 1, 1], Clearness());
 
         // nothing strikes him, but they would lie on him
         elite.Object.Position = Hero.Object.Position - Vector3.UnitZ;
-        Assert.Equal([0.15f, 1, 0.15f, 1], Clearness());
+        Assert.Equal([0.15f, 1, 0, 1], Clearness());
         elite.Object.Position = Hero.Object.Position + Vector3.UnitZ;
         Assert.Equal([1, 1, 1, 1], Clearness());
 

@@ -238,21 +238,23 @@ public sealed class FightTextTests : RealOuting
         });
     }
 
-    /// <summary>The same number is a scratch to one and the end of another, and of a creature's losses the greater one has the larger letters.</summary>
+    /// <summary>
+    /// The same number is a scratch to one and the end of another. What the hero does by himself stays small all the same: many such numbers stand round him.
+    /// </summary>
     [Fact]
-    public void A_number_is_as_large_as_the_share_of_the_health_that_it_takes()
+    public void A_number_is_as_large_as_the_share_of_the_health_that_it_takes_and_largest_for_a_charged_shot()
     {
         EnterAlone(new Outing(5));
-        var sizes = new[] { Size(100, 5000), Size(100, 700), Size(300, 700), Size(700, 700) };
+        var sizes = new[] { Size(100, 5000), Size(100, 700), Size(300, 700), Size(700, 700), Size(700, 700, InjuryType.ChargedShot) };
         Assert.Equal(sizes.Order(), sizes);
-        Assert.True(sizes[0] < 0.8f && sizes[^1] > 2 * sizes[0], string.Join(", ", sizes));
+        Assert.True(sizes[0] < 0.8f && sizes[^2] < 0.9f && sizes[^1] > 2 * sizes[0], string.Join(", ", sizes));
 
-        float Size(int blow, float health)
+        float Size(int blow, float health, InjuryType type = InjuryType.Damage)
         {
             var creature = Dummy(Hero.Object.Position - Vector3.UnitZ * 9);
             creature.Module<AttributesModule>().Hits.MaxValue = health;
             var chest = creature.Module<InjuryModule>().Anchor;
-            Screen<InjuriesController>().Show(chest, blow, DamageType.Physical, InjuryType.Damage);
+            Screen<InjuriesController>().Show(chest, blow, DamageType.Physical, type);
             return World.All<InjuryController>().Single(number => number.Target == chest && number.Object.ActiveInScene).Size.Value;
         }
     }

@@ -374,7 +374,7 @@ public sealed class WarningLookTests : RealOuting
         Assert.InRange(body.Hush, 0.5f, 0.9f); // but his own lights no longer hide the mark
         blow.Remaining = 0.4f;
         Wait(0.15f);
-        Assert.True(body.Contour is { R: > 0.9f, G: > 0.9f, B: > 0.7f });
+        Assert.Equal(usual, body.Contour); // light lines all over him would hide him
         Assert.True(body.Alarm is { R: > 0.9f, G: < 0.2f, A: 1 });
 
         Hero.Object.Position = here - Vector3.UnitX * 0.55f; // his feet are out of it, but not all of his body

@@ -164,7 +164,7 @@ public sealed class BossRhythmTests : BossOuting
         Assert.InRange(deeds.Count, 7, 60); // some go on for ten seconds
     }
 
-    /// <summary>His outline is white as long as nothing can hurt him: so one sees why the light does not.</summary>
+    /// <summary>The band round him is white as long as nothing can hurt him: so one sees why the light does not.</summary>
     [Fact]
     public void The_last_lamp_s_light_takes_the_same_from_whoever_stands_in_it_each_time_and_spares_him_visibly()
     {
@@ -181,7 +181,7 @@ public sealed class BossRhythmTests : BossOuting
             var (boss, beam) = (Boss.Object.Position, Vector3.Transform(Boss.Object.Forward, Turn.ByYaw(90)));
             if (light.InCastingState)
                 Hero.At(boss.X + 4 * beam.X, boss.Z + 4 * beam.Z);
-            unseen = life.IsSpared && body.Contour != Color.White ? unseen + Clock.Delta : 0;
+            unseen = life.IsSpared && body.Alarm != Color.White ? unseen + Clock.Delta : 0;
             Assert.InRange(unseen, 0, 0.1f);
             return Heal() && shares.Count == 3;
         }, limit: 60);

@@ -9,19 +9,14 @@ namespace Quendal.Engine;
 public sealed partial class EffectBatch
 {
     private readonly EffectSheet _sheet;
-    private const int Most = 16000, MostHeld = 6000, MostGlimpses = 500;
+    private const int Most = 16000, MostHeld = 6000;
 
     /// <summary>What is drawn at this share of its distance, and as much smaller, looks the same, but no body hides it.</summary>
     internal const float Near = 0.8f;
 
-    /// <summary>How much is seen over whom <see cref="Spare"/> names of an edge that runs on behind him.</summary>
-    private const float Glimpse = 0.45f;
-
     private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4], _held = new EffectVertex[MostHeld * 4];
-    private readonly EffectVertex[] _glimpses = new EffectVertex[MostGlimpses * 4];
-    private int _heldQuads, _glimpsedQuads;
+    private int _heldQuads;
     private (Vector3 At, float Radius) _spared;
-    private bool _isSparedLast;
     private Vector3 _right = Vector3.UnitX, _up = Vector3.UnitY, _forward = Vector3.UnitZ;
 
     internal EffectBatch(EffectSheet sheet) => _sheet = sheet;
@@ -31,16 +26,13 @@ public sealed partial class EffectBatch
     /// <summary>How many of the quads are plain colour. They come first.</summary>
     internal int PlainQuads { get; private set; }
 
-    /// <summary>How many of the quads, the last ones, are to be drawn after a body that comes last itself.</summary>
-    internal int LastQuads { get; private set; }
-
     internal ReadOnlySpan<EffectVertex> Vertices => _vertices.AsSpan(0, Quads * 4);
 
     internal Vector3 Eye { get; private set; }
 
     internal void Begin(in Lens lens)
     {
-        (Quads, PlainQuads, LastQuads, _heldQuads, _glimpsedQuads, _spared) = (0, 0, 0, 0, 0, default);
+        (Quads, PlainQuads, _heldQuads, _spared) = (0, 0, 0, default);
         (_right, _up, _forward, Eye) = (lens.Right, lens.Up, lens.Forward, lens.Eye);
     }
 
@@ -195,12 +187,9 @@ public sealed partial class EffectBatch
     /// </summary>
     internal void ShowOverBodies(int since)
     {
-        var held = Hold(since);
-        foreach (ref var vertex in held)
-            if (!IsSpared(vertex))
+        foreach (ref var vertex in Hold(since))
+            if (Vector3.DistanceSquared(vertex.Position, _spared.At) > _spared.Radius * _spared.Radius)
                 vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
-        for (var quad = since; quad < since + held.Length / 4; quad++)
-            ShowFaintly(_vertices.AsSpan(quad * 4, 4));
     }
 
     /// <summary>All that was drawn since then comes after flames, smoke and sparks, which therefore don't hide it; but bodies do.</summary>
@@ -218,28 +207,11 @@ public sealed partial class EffectBatch
         return held;
     }
 
-    /// <summary>What is shown over bodies runs on behind that one, as seen from the eye, and shines through a little: it keeps its own colours.</summary>
-    /// <param name="isLast">He is drawn after all effects: what shines through has to come after him.</param>
-    internal void Spare(Vector3 middle, float radius, bool isLast = false)
+    /// <summary>What is shown over bodies runs on behind that one, as seen from the eye: he keeps his own colours.</summary>
+    internal void Spare(Vector3 middle, float radius)
     {
-        _isSparedLast = isLast;
         var sight = middle - Eye;
         _spared = sight.Y < 0 ? (Eye - sight * (Eye.Y / sight.Y), radius) : default;
-    }
-
-    private bool IsSpared(in EffectVertex vertex) => Vector3.DistanceSquared(vertex.Position, _spared.At) <= _spared.Radius * _spared.Radius;
-
-    private void ShowFaintly(ReadOnlySpan<EffectVertex> corners)
-    {
-        if ((_isSparedLast ? _glimpsedQuads == MostGlimpses : _heldQuads == MostHeld) || !(IsSpared(corners[0]) || IsSpared(corners[2])))
-            return;
-        var shown = _isSparedLast ? _glimpses.AsSpan(_glimpsedQuads++ * 4, 4) : _held.AsSpan(_heldQuads++ * 4, 4);
-        corners.CopyTo(shown);
-        foreach (ref var vertex in shown)
-        {
-            vertex.Position = Vector3.Lerp(Eye, vertex.Position, Near);
-            Fade(ref vertex, Glimpse);
-        }
     }
 
     /// <summary>All that was drawn since then grows faint round that place: light and smoke there would hide what matters more.</summary>
@@ -276,18 +248,10 @@ public sealed partial class EffectBatch
         (Quads, _heldQuads) = (Quads + drawn, 0);
     }
 
-    /// <summary>Nothing else is drawn after it.</summary>
-    internal void EndWithGlimpses()
-    {
-        LastQuads = Math.Min(_glimpsedQuads, Most - Quads);
-        _glimpses.AsSpan(0, LastQuads * 4).CopyTo(_vertices.AsSpan(Quads * 4));
-        Quads += LastQuads;
-    }
-
     /// <summary>Leaves out what is not in view, and what has faded away.</summary>
     internal void Trim(in Lens lens)
     {
-        var (kept, plain, last) = (0, 0, 0);
+        var (kept, plain) = (0, 0);
         for (var quad = 0; quad < Quads; quad++)
         {
             var corners = _vertices.AsSpan(quad * 4, 4);
@@ -295,9 +259,8 @@ public sealed partial class EffectBatch
                 continue;
             corners.CopyTo(_vertices.AsSpan(kept++ * 4, 4));
             plain += quad < PlainQuads ? 1 : 0;
-            last += quad >= Quads - LastQuads ? 1 : 0;
         }
-        (Quads, PlainQuads, LastQuads) = (kept, plain, last);
+        (Quads, PlainQuads) = (kept, plain);
     }
 
     private static bool IsSeen(ReadOnlySpan<EffectVertex> corners, in Lens lens)

@@ -17,8 +17,9 @@ internal sealed class InjuriesView : BaseView
     private const float StrongSize = 1.35f, CaughtSize = 1.65f, FaintSize = 0.7f, FullFrom = 20, FullShare = 0.5f;
 
     /// <summary>
-    /// What a creature loses is as large as it matters to that one: from a scratch to all of its health. A critical blow has a least size, and so has one
-    /// without a guard, since a mark always lies there. The greatest is what a charged shot does to whoever sees stars.
+    /// What a creature loses is as large as it matters to that one: from a scratch to all of its health, and small if it was neither a charged shot nor
+    /// critical. A critical blow has a least size, and so has one without a guard, since a mark always lies there. The greatest is what a charged shot does to
+    /// whoever sees stars.
     /// </summary>
     private const float Scratch = 0.52f, Whole = 1.3f, LeastCritical = 0.95f, LeastCaught = 1.1f, Luck = 0.1f, GreatSize = 1.5f;
 
@@ -339,7 +340,8 @@ internal sealed class InjuriesView : BaseView
             return GreatSize;
         if (value < 0 && target.GetAbove<EnemyCharacter>()?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: > 0 and var health })
         {
-            var size = float.Lerp(Scratch, Whole, MathF.Sqrt(Math.Min(-value / health, 1)));
+            var most = Is(type, InjuryType.Critical | InjuryType.ChargedShot) ? Whole : ShownNumbers.Small;
+            var size = float.Lerp(Scratch, most, MathF.Sqrt(Math.Min(-value / health, 1)));
             return Is(type, InjuryType.Critical) ? MathF.Max(size + Luck, Is(type, InjuryType.Caught) ? LeastCaught : LeastCritical) : size;
         }
 

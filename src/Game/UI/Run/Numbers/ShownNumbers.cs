@@ -39,8 +39,8 @@ internal sealed class ShownNumbers(
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
 
-    /// <summary>The size up to which a number tells of less than a third of somebody's health.</summary>
-    private const float Small = 0.85f;
+    /// <summary>The size up to which a number tells of nothing that the player has done himself.</summary>
+    public const float Small = 0.85f;
 
     /// <summary>Two numbers side by side would be read as one if they were nearer to each other than this.</summary>
     private const float BetweenNumbers = 30;
