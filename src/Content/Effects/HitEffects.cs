@@ -76,7 +76,7 @@ internal static class HitEffects
         [Fire] = Hit("Fire", () => [.. Bursts.Blast("#ff7a1e", 0.7f), Bursts.Wave("#ffb04a", 1.1f)]),
         [Frost] = Hit("Frost", () => [.. Bursts.Spark("#86e0ff"), .. Bursts.Splinter("#a8ecff"), Bursts.Wave("#86e0ff", 1.1f)]),
         [Lightning] = Hit("Lightning", () => [.. Bursts.Spark("#ffe23f"), .. Bursts.Dust("#cdbcc9"), Bursts.Wave("#ffe23f", 1.1f)]),
-        [Kill] = Hit("Kill", () => [Bursts.Chips(10), Bursts.Billow("#4a2c88", 4, 0.9f), Bursts.Flash("#fff6e0", 1.2f, 0.18f)]),
+        [Kill] = Hit("Kill", () => [Bursts.Chips(10), Bursts.Billow("#4a2c88", 4, 0.9f), Bursts.Flash("#fff6e0", 0.8f, 0.12f)]),
         [Shatter] = Hit("Shatter", () => [Bursts.Chips(16, 1.3f), .. Bursts.Dust("#e8d0b0"), Bursts.Flash("#ffe0a0", 1.1f, 0.12f)]),
         [BossBursts] = Hit("Boss bursts", () =>
             [Bursts.Chips(36, 1.9f), Bursts.Billow("#6a3cb8", 12, 2.4f), Bursts.Wave("#ffd08a", 6), Bursts.Flash("#fff0c8", 4, 0.3f)]),

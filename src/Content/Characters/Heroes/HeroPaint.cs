@@ -26,7 +26,7 @@ internal sealed class HeroPaint : BodyPaint
     /// <summary>How fast he turns light and red, a second.</summary>
     private const float Haste = 16;
 
-    /// <summary>How faint his own lights and smoke grow while he stands in a mark that leaves him time.</summary>
+    /// <summary>How faint his own lights and smoke grow while he stands in a mark that leaves him time, or somebody aims at him.</summary>
     private const float Hushed = 0.75f;
 
     /// <summary>So many creatures within so many metres are a heap, marks below him included.</summary>
@@ -52,7 +52,7 @@ internal sealed class HeroPaint : BodyPaint
     private ReviveModule? _revive;
     private float _nextLook, _alarm, _hush, _crowded;
     private Color _calm;
-    private bool _isMarked, _isStruck, _isInHeap, _wasSpared;
+    private bool _isMeant, _isStruck, _isInHeap, _wasSpared;
 
     public override void Initialize()
     {
@@ -86,17 +86,18 @@ internal sealed class HeroPaint : BodyPaint
             var place = Controller.Object.Position;
             HerosWay.Follow(place, Controller.GetModule<MovementModule>()?.Velocity ?? default);
             var blow = Warnings.PickForemost(place, BodySize.Common);
-            _isMarked = blow < float.MaxValue;
             _isStruck = !_light.Active && _ring.Active
                 && (blow < Moment || Warnings.IsPointBlank || Warnings.IsTrap(place, body: 0, TrapsWarning) || ClosingRing.Shown.Count > 0);
-            Warnings.StruckAt = _ring.Active && (_isMarked || _isStruck) ? place : null;
+            Warnings.StruckAt = _ring.Active && (blow < float.MaxValue || _isStruck) ? place : null;
             Physics.Overlap(place, HeapWidth, Layers.Of(GameLayers.Creature), _around);
-            _isInHeap = _around.Count + Warnings.CountAround(place, BodySize.Common) >= Heap || AskingAbility.Current is not null;
+            var marks = Warnings.CountAround(place, BodySize.Common);
+            _isMeant = marks > 0;
+            _isInHeap = _around.Count + marks >= Heap || AskingAbility.Current is not null;
             foreach (var body in _around)
                 _isInHeap |= IsBefore(body.Object.Position - place);
         }
 
-        var (aim, crowded, hush) = (_isStruck ? 1 : 0, _isInHeap ? 1 : 0, _isStruck ? 1 : _isMarked || _isInHeap ? Hushed : 0);
+        var (aim, crowded, hush) = (_isStruck ? 1 : 0, _isInHeap ? 1 : 0, _isStruck ? 1 : _isMeant || _isInHeap ? Hushed : 0);
         if (_alarm == aim && _crowded == crowded && _hush == hush && !_wasSpared && !_light.Active)
             return;
         (_alarm, _crowded, _hush, _wasSpared) = (Approach(_alarm, aim), Approach(_crowded, crowded), Approach(_hush, hush), _light.Active);

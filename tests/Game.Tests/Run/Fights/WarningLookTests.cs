@@ -250,6 +250,7 @@ public sealed class WarningLookTests : RealOuting
         Wait(0.25f);
         var line = archer.Object.GetBelow<ProjectileTarget>().Single();
         Assert.Equal(0, hero.Alarm.A);
+        Assert.True(hero.Hush > 0); // or the line would run over him
         area.HideLine(id);
         var strength = line._lineRenderer.Strength;
         Wait(0.1f);
@@ -379,12 +380,12 @@ public sealed class WarningLookTests : RealOuting
 
         Hero.Object.Position = here - Vector3.UnitX * 0.55f; // his feet are out of it, but not all of his body
         Wait(0.2f);
-        Assert.Equal((usual, 0, 0), (body.Contour, body.Alarm.A, body.Hush));
+        Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
 
         Hero.Object.Position = here;
         blow.Hide();
         Wait(0.2f);
-        Assert.Equal((usual, 0), (body.Contour, body.Alarm.A));
+        Assert.Equal((usual, 0, 0), (body.Contour, body.Alarm.A, body.Hush));
 
         World.Add(new SceneObject { Position = here, Components = { new TrapMark(), new GroundMark() } });
         Wait(0.15f);
