@@ -8,7 +8,7 @@ internal static class Grace
     public static void LetAllThrough(this GraceModule grace)
     {
         (grace._mostAtOnce, grace._mostByBoss, grace._breath, grace._danger) = ([float.MaxValue], null, 0, 1);
-        (grace._least, grace._leastOfGreat, grace._mostTogether) = ([0], [0], [float.MaxValue]);
+        (grace._leastBySize, grace._mostTogether) = ([0], [float.MaxValue]);
         grace.ForgetTraps();
         grace.Controller.GetModule<RootsModule>()?._harder = 1;
     }
@@ -19,7 +19,7 @@ internal static class Grace
         var grace = hero.Controller.GetModule<GraceModule>()!;
         (grace._byRunningOver, grace._timesShare) = (null, null);
         (grace._leastOfRooted, grace._leastOfRootedByOthers) = (null, null);
-        (grace._least, grace._leastOfGreat) = ([0], [0]);
+        grace._leastBySize = [0];
         grace.ForgetTraps();
         hero.Controller.GetModule<RootsModule>()!._hardestBite = 0;
         var life = hero.Controller.GetModule<AttributesModule>()!.Hits;

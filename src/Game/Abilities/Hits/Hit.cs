@@ -38,6 +38,9 @@ internal sealed class Hit(
     /// <summary>The damage that is still to be taken.</summary>
     public float damage = damage;
 
+    /// <summary>The part of it that the target's bonuses have let through.</summary>
+    public float Through { get; private set; } = 1;
+
     /// <summary>What armour, shields and the toughness of an elite have taken of it.</summary>
     public float Warded { get; set; }
 
@@ -104,6 +107,13 @@ internal sealed class Hit(
 
     /// <summary>Takes all health, after the reductions.</summary>
     public bool isInstantKill = isInstantKill;
+
+    /// <summary>A bonus of the target takes that share of it.</summary>
+    public void Lessen(float share)
+    {
+        var left = Math.Max(0, 1 - share);
+        (damage, Through) = (left * damage, left * Through);
+    }
 
     /// <summary>Of several reasons for a great blow the best one counts: so everybody learns how hard he strikes.</summary>
     public void MakeGreat(float times)

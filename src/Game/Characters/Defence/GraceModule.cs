@@ -47,7 +47,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     /// <summary>
     /// The share that it costs to be outside of the light when the whole floor is struck, by difficulty. The grandest threat is dear in every dungeon, also
-    /// to whoever has just been struck, and behind every shield, but no dearer than the greatest blow of a boss.
+    /// to whoever has just been struck, but no dearer than the greatest blow of a boss.
     /// </summary>
     private static readonly float[] ByWholeFloor = [0.2f, 0.26f, 0.31f];
 
@@ -69,8 +69,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>From Medium on the most that ordinary creatures take at once, since none of them takes much alone.</summary>
     internal float _mostByCrowd = float.MaxValue;
 
-    /// <summary>The share that a single blow of theirs comes near to: a small one's or a plain shot, a common one, and a great one.</summary>
-    internal (float Small, float Common, float Great) _mostBySize;
+    /// <summary>The share that a single blow of theirs comes near to: a small one's or a plain shot, a common one, a captain's, and a great one.</summary>
+    internal (float Small, float Common, float Captain, float Great) _mostBySize;
 
     /// <summary>How many times that share it costs at most, whatever the dungeon makes of it, by difficulty, and whoever has taken root.</summary>
     internal float[] _utmost = [float.MaxValue], _utmostOfRooted = [float.MaxValue];
@@ -97,10 +97,10 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     internal float[]? _leastOfRootedByOthers;
 
     /// <summary>
-    /// The least that a blow of an ordinary creature takes, by difficulty, and a great one: whoever wears much armour minds the marks on the floor, too. What
-    /// strikes together owes it once, and each shot of a volley its part.
+    /// The part of that share which he feels whatever he wears, by difficulty: he minds the marks on the floor, and learns whom to fear. What strikes together
+    /// owes it once, and each shot of a volley its part.
     /// </summary>
-    internal float[] _least = [0], _leastOfGreat = [0];
+    internal float[] _leastBySize = [0];
 
     /// <summary>The same for traps.</summary>
     internal float[] _leastOfTrap = [0], _leastOfGreatTrap = [0];
@@ -136,8 +136,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <summary>How much of the full health has just gone. Forgotten as it is given back.</summary>
     public float JustLost => Math.Max(0, _taken - (Clock.Time - _lastBlow) * _perSecond * Bite * (IsRooted ? Unspared : 1));
 
-    /// <summary>After armour and shields: only what they leave counts.</summary>
-    public int Priority => int.MinValue;
+    /// <summary>Before armour and shields: they take their part of what he would feel, and nothing charges him for that again.</summary>
+    public int Priority => int.MaxValue;
 
     public override void Initialize()
     {
@@ -158,6 +158,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     }
 
     private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
+
+    private bool IsLimitedBySize => Difficulty >= (int)GameDifficulty.Medium;
 
     /// <summary>What is left of a blow for whoever is slow. Below Hard he needs no such help: most fall to his heavy blows before they strike.</summary>
     private float Firmness => Difficulty < (int)GameDifficulty.Hard ? 1 : Math.Min(1, Pace / Nimble);
@@ -182,15 +184,15 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private void Weigh(Hit hit)
     {
-        var health = _attributes!.Unbroken;
-        (_taken, _lastBlow) = (JustLost, Clock.Time);
+        var (health, own) = (_attributes!.Unbroken, OwnShare(hit));
+        var bySize = own is null ? hit.Through * ShareBySize(hit) : null;
+        (_taken, _lastBlow, _isRaised) = (JustLost, Clock.Time, false);
         var isFirst = Clock.Time >= _momentEnds;
         if (isFirst)
             (_moment, _felt, _momentCost, _momentEnds) = (0, 0, 0, Clock.Time + Together);
         if (hit.IsOfFloor)
             hit.damage = Math.Min(hit.damage, LeftToFloor() * health / Math.Max(1, _danger));
-        var own = OwnShare(hit);
-        hit.damage = own is not null ? OnDifficulty(own) * health : Soften(hit.damage, MostBy(hit) * health);
+        hit.damage = own is not null ? OnDifficulty(own) * health : Soften(hit.damage, MostBy(hit, bySize) * health);
         hit.damage *= Firmness;
         var share = hit.damage / health;
         _taken += share;
@@ -204,16 +206,24 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         var byOthers = (hit.hitter as IOwnable)?.Owner is EnemyCharacter ? _leastOfRootedByOthers : null;
         if (weight > 1 && (!HasShare(hit) && (own is not null || IsFeared(hit)) ? _leastOfRooted : byOthers) is { } least)
             hit.damage = Math.Max(hit.damage, OnDifficulty(least) * health);
-        if (own is null && ShareBySize(hit) is { } bySize)
-        {
-            var most = Math.Min(OnDifficulty(weight > 1 ? _utmostOfRooted : _utmost) * bySize, Utmost);
-            hit.damage = Math.Min(hit.damage, Math.Max(0, most * health - _momentCost));
-            _momentCost += hit.damage;
-        }
+        if (bySize is { } size)
+            FitToSize(hit, size, isFirst, isRooted: weight > 1);
+    }
 
-        var felt = isFirst && own is null && IsOfCreature(hit) ? LeastOf(hit) * health : 0;
-        _isRaised = felt > hit.damage;
-        hit.damage = Math.Max(hit.damage, felt);
+    /// <summary>Whatever he wears, a nip costs him less than a blow, and a great one more.</summary>
+    private void FitToSize(Hit hit, float size, bool isFirst, bool isRooted)
+    {
+        var health = _attributes!.Unbroken;
+        var least = isFirst && IsAnnounced(hit) ? OnDifficulty(_leastBySize) * size * health : 0;
+        if (hit.hitter is RangedWeaponCombatModule { ProjectileCount: > 1 and var shots })
+            least /= shots;
+        _isRaised = least > hit.damage;
+        hit.damage = float.Hypot(hit.damage, least); // so that better armour still makes it less
+        if (!IsLimitedBySize)
+            return;
+        var most = Math.Min(OnDifficulty(isRooted ? _utmostOfRooted : _utmost) * size, Utmost);
+        hit.damage = Math.Min(hit.damage, Math.Max(0, most * health - _momentCost));
+        _momentCost += hit.damage;
     }
 
     private void WeighTrap(BaseTrapCombatModule trap, Hit hit)
@@ -221,8 +231,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         if (Clock.Time >= _volleyEnds)
             (_byTraps, _volleyEnds) = (0, Clock.Time + Volley);
         var health = _attributes!.Unbroken;
-        var least = trap._smoulders ? LeastOfEmbers() * health
-            : trap.IsFelt && OwnShare(hit) is null ? OnDifficulty(trap.IsGreat ? _leastOfGreatTrap : _leastOfTrap) * health : 0;
+        var least = hit.Through * health * (trap._smoulders ? LeastOfEmbers()
+            : trap.IsFelt && OwnShare(hit) is null ? OnDifficulty(trap.IsGreat ? _leastOfGreatTrap : _leastOfTrap) : 0);
         _isRaised = least > hit.damage;
         hit.damage = Math.Min(Math.Max(hit.damage, least), (_mostByTraps - _byTraps) * health);
         _byTraps += hit.damage / health;
@@ -250,10 +260,9 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
     /// <param name="share">The same without all this.</param>
     public float Foresee(float share, EnemyCharacter striker, bool isGreat)
     {
-        if (Difficulty < (int)GameDifficulty.Medium)
+        if (!IsLimitedBySize)
             return Soften(share, OnDifficulty(_mostAtOnce) * Bite) * Firmness * _danger;
-        var shoots = striker.Controller.GetModule<RangedWeaponCombatModule>() is not null;
-        var most = isGreat ? _mostBySize.Great : IsLight(striker, shoots) ? _mostBySize.Small : _mostBySize.Common;
+        var most = BySize(striker, isGreat, shoots: striker.Controller.GetModule<RangedWeaponCombatModule>() is not null);
         return Math.Min(Soften(share, most) * Firmness * _danger, OnDifficulty(_utmost) * most);
     }
 
@@ -276,16 +285,8 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private static bool IsFeared(Hit hit) => hit.hitter is IGreatHitter { IsGreat: true } and IOwnable { Owner: EnemyCharacter { Boss: true } };
 
-    /// <summary>It was announced, and he might have been elsewhere. Bosses have their own rules, and so has what clings to him or burns on the floor.</summary>
-    private static bool IsOfCreature(Hit hit) =>
-        hit is { IsOfFloor: false, damage: > 0, hitter: IOwnable { Owner: EnemyCharacter { Boss: false } } and not ClingingAbility };
-
-    private float LeastOf(Hit hit) => hit.hitter switch
-    {
-        IGreatHitter { IsGreat: true } => OnDifficulty(_leastOfGreat),
-        RangedWeaponCombatModule { ProjectileCount: > 1 and var shots } => OnDifficulty(_least) / shots,
-        _ => OnDifficulty(_least),
-    };
+    /// <summary>He might have been elsewhere. What clings to him or burns on the floor has its own rules.</summary>
+    private static bool IsAnnounced(Hit hit) => hit is { IsOfFloor: false, damage: > 0, hitter: not ClingingAbility };
 
     /// <summary>What the grandest blows take, by difficulty; null for all others.</summary>
     private float[]? OwnShare(Hit hit) => hit.hitter switch
@@ -301,20 +302,18 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
 
     private float OnDifficulty(float[] shares) => shares.On(Difficulty);
 
-    private float MostBy(Hit hit) => ShareBySize(hit) is { } own
-        ? Math.Min(_mostByCrowd - _taken, own - _moment)
+    private float MostBy(Hit hit, float? bySize) => IsLimitedBySize && bySize is { } size
+        ? Math.Min(_mostByCrowd - _taken, size - _moment)
         : OnDifficulty(IsFeared(hit) && _mostByBoss is { } byBoss ? byBoss : _mostAtOnce) * Bite - _taken;
 
-    /// <summary>From Medium on, of ordinary creatures; null for all others.</summary>
-    private float? ShareBySize(Hit hit)
-    {
-        if (Difficulty < (int)GameDifficulty.Medium || (hit.hitter as IOwnable)?.Owner is not EnemyCharacter { Boss: false } creature)
-            return null;
-        return hit.hitter is IGreatHitter { IsGreat: true } ? _mostBySize.Great
-            : IsLight(creature, hit.hitter is RangedWeaponCombatModule) ? _mostBySize.Small : _mostBySize.Common;
-    }
+    /// <summary>Of ordinary creatures; null for all others.</summary>
+    private float? ShareBySize(Hit hit) => (hit.hitter as IOwnable)?.Owner is EnemyCharacter { Boss: false } creature
+        ? BySize(creature, hit.hitter is IGreatHitter { IsGreat: true }, hit.hitter is RangedWeaponCombatModule) : null;
 
-    private static bool IsLight(EnemyCharacter creature, bool shoots) => (creature.IsSmall || shoots) && creature.Quality < CreatureQuality.Elite;
+    private float BySize(EnemyCharacter creature, bool isGreat, bool shoots) =>
+        isGreat ? _mostBySize.Great
+        : creature.Quality >= CreatureQuality.Elite ? _mostBySize.Captain
+        : creature.IsSmall || shoots ? _mostBySize.Small : _mostBySize.Common;
 
     /// <summary>What goes beyond half of the limit counts less and less: near it, too, a hard blow costs more than a light one.</summary>
     private static float Soften(float damage, float limit)

@@ -31,16 +31,16 @@ internal sealed class RootsModule : BaseModule
     private const float Loose = 1;
 
     /// <summary>
-    /// Seconds from one later bite to the next, or from a harder blow to a bite; the share of his full health that the first one takes, and how much more each
-    /// takes than the last.
+    /// Seconds from one later bite to the next, or from a blow to a bite; the share of what his bar can hold now that the first one takes, and how much more
+    /// each takes than the last.
     /// </summary>
     private const float BetweenBites = 0.9f, FirstBite = 0.08f, Tighter = 0.04f;
 
     /// <summary>Seconds that whoever was told to leave his spot has for it until he may be told to stand still.</summary>
     private const float Going = 1;
 
-    /// <summary>Seconds without harm after the first bite.</summary>
-    private const float Breath = 0.7f;
+    /// <summary>Seconds without harm after the first bite, and after each later one: no blow adds to it.</summary>
+    private const float Breath = 0.7f, Moment = 0.4f;
 
     /// <summary>
     /// Seconds for which nobody minds once a boss has become another, or for as long as it is read what he does from now on: it may be to stand between. More
@@ -54,7 +54,7 @@ internal sealed class RootsModule : BaseModule
     /// <summary>How many times as much a blow costs him then.</summary>
     internal required float _harder;
 
-    /// <summary>The share of his full health that one bite takes at most.</summary>
+    /// <summary>The share that one bite takes at most.</summary>
     internal required float _hardestBite;
 
     /// <summary>After so many seconds on one spot he has taken root.</summary>
@@ -146,10 +146,10 @@ internal sealed class RootsModule : BaseModule
             return 1;
         if (_paysFrom is null)
             Warn();
+        _bitesFrom = Math.Max(_bitesFrom, Clock.Time + BetweenBites);
         if (IsBeingWarned)
             return 1;
         hit.IsTimely = true;
-        _bitesFrom = Math.Max(_bitesFrom, Clock.Time + BetweenBites);
         return _harder;
     }
 
@@ -215,7 +215,7 @@ internal sealed class RootsModule : BaseModule
             return;
         }
 
-        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Unbroken;
+        var taken = Math.Min(FirstBite + Tighter * (_bites - 1), _hardestBite) * life.Hits.MaxValue;
         if (taken >= life.Hits.Value && _feet is { InMovement: true })
             return; // whoever is on his way does not fall to it
         (_bites, _bitesFrom) = (_bites + 1, Clock.Time + (isFirst ? Respite : BetweenBites));
@@ -223,8 +223,7 @@ internal sealed class RootsModule : BaseModule
             _paysFrom = _bitesFrom;
         OnBitten?.Invoke(taken);
         life.Injure(taken);
-        if (isFirst)
-            life.Spare(Breath);
+        life.Spare(isFirst ? Breath : Moment);
     }
 
     private void Warn()

@@ -98,19 +98,17 @@ internal abstract partial class Character
     {
         if (_bonusesModule is { } bonuses)
         {
-            Lessen(bonuses.GetBonusValue(BonusType.DamageReduction) + bonuses.GetBonusValue(BonusType.DamageReductionPerSkullsCount));
+            hit.Lessen(bonuses.GetBonusValue(BonusType.DamageReduction) + bonuses.GetBonusValue(BonusType.DamageReductionPerSkullsCount));
             if (_movementModule is { InMovement: false })
-                Lessen(BonusesModule.DamageReductionCurve.At(bonuses.GetBonusValue(BonusType.StandingDamageReduction))); // never the whole of it
+                hit.Lessen(BonusesModule.DamageReductionCurve.At(bonuses.GetBonusValue(BonusType.StandingDamageReduction))); // never the whole of it
             if (hit.hitter is MeleeWeaponCombatModule)
-                Lessen(bonuses.GetBonusValue(BonusType.MeleeDamageReduction));
+                hit.Lessen(bonuses.GetBonusValue(BonusType.MeleeDamageReduction));
             if (hit.hitter is RangedWeaponCombatModule)
-                Lessen(bonuses.GetBonusValue(BonusType.RangedDamageReduction));
+                hit.Lessen(bonuses.GetBonusValue(BonusType.RangedDamageReduction));
         }
 
         if (_injuryReductionModule is { } reduction)
             hit.damage = reduction.ReduceDamage(hit.damage, hit.damageType);
-
-        void Lessen(float share) => hit.damage *= Math.Max(0, 1 - share);
     }
 
     private void StartDamageOverTime(Hit hit)

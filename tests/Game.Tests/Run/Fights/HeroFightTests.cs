@@ -71,23 +71,37 @@ public sealed class HeroFightTests : HeroOuting
         }
     }
 
-    /// <summary>Late in a dungeon and behind any armour, too, or he would not mind the marks on the floor. What strikes with it adds nothing.</summary>
+    /// <summary>
+    /// Behind any armour, too: each blow took the same of him, whoever struck. What strikes with it adds nothing, and what his shield has
+    /// taken is not charged again.
+    /// </summary>
     [Theory]
-    [InlineData(GameDifficulty.Easy, false, 0.039f, 0.041f)]
-    [InlineData(GameDifficulty.Medium, false, 0.049f, 0.051f)]
-    [InlineData(GameDifficulty.Hard, false, 0.069f, 0.071f)]
-    [InlineData(GameDifficulty.Hard, true, 0.139f, 0.141f)]
-    public void The_sturdiest_hero_feels_the_lightest_blow_of_a_creature(GameDifficulty difficulty, bool isGreat, float least, float most)
+    [InlineData(GameDifficulty.Easy, Footman, CreatureQuality.Common, 0.045f)]
+    [InlineData(GameDifficulty.Medium, Grit, CreatureQuality.Common, 0.036f)]
+    [InlineData(GameDifficulty.Medium, Footman, CreatureQuality.Common, 0.058f)]
+    [InlineData(GameDifficulty.Hard, Grit, CreatureQuality.Common, 0.05f)]
+    [InlineData(GameDifficulty.Hard, Footman, CreatureQuality.Common, 0.079f)]
+    [InlineData(GameDifficulty.Hard, Footman, CreatureQuality.Elite, 0.099f)]
+    [InlineData(GameDifficulty.Hard, Halberd, CreatureQuality.Common, 0.131f)]
+    public void The_sturdiest_hero_feels_who_has_struck_him_and_less_of_it_behind_a_shield(
+        GameDifficulty difficulty, int id, CreatureQuality quality, float cost)
     {
-        EnterAlone(new Outing(5, difficulty, Hero: 3, Room: 6));
+        EnterAlone(new Outing(5, difficulty, Hero: 3));
         LeaveNothingToChance();
-        Wait(3);
-        var weapon = Tame(Outing.Summon(isGreat ? Halberd : Footman, new Vector3(0, 0, 9))).Module<MeleeWeaponCombatModule>();
-        var life = Hero.Module<AttributesModule>().Hits;
-        life.Value = life.MaxValue;
-        for (var i = 0; i < 2; i++)
-            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 1, canBeDodged: false), out _);
-        Assert.InRange(1 - life.Progress, least, most);
+        var weapon = Tame(Outing.Summon(id, new Vector3(0, 0, 9), quality)).Module<MeleeWeaponCombatModule>();
+        var (life, shield) = (Hero.Module<AttributesModule>().Hits, Hero.Module<HolyShieldModule>().Hits);
+        Assert.Equal(cost, Cost(), tolerance: 0.002f);
+        shield.Value = shield.MaxValue = life.MaxValue;
+        Assert.InRange(Cost() / cost, difficulty == GameDifficulty.Easy ? 0 : 0.3f, 0.6f);
+
+        float Cost()
+        {
+            Wait(3);
+            (life.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.MaxValue, 0);
+            for (var i = 0; i < 2; i++)
+                Hero.Injure(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 1));
+            return 1 - life.Progress;
+        }
     }
 
     [Theory]
@@ -130,7 +144,7 @@ public sealed class HeroFightTests : HeroOuting
             Wait(3);
             var life = Hero.Module<AttributesModule>();
             (life.Hits.Value, Hero.Module<ArmorModule>().Hits.Value) = (life.Hits.MaxValue, 0);
-            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 100 * life.Hits.MaxValue, canBeDodged: false), out _);
+            Hero.Injure(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 100 * life.Hits.MaxValue)); // what else he has makes it less
             var (lost, start) = (1 - life.Hits.Progress, Clock.Time);
             Host.Until(() => !life.IsSpared, limit: 5);
             return (lost, Clock.Time - start);

@@ -308,6 +308,7 @@ public sealed class RootsTests : QuietRoom
             {
                 Stand(place += Vector3.UnitX * (step = -step));
                 Wait(seconds);
+                Host.Until(() => !Hero.Module<AttributesModule>().IsSpared, limit: 1); // no blow adds to a bite
                 (Health.Value, Hero.Module<ArmorModule>().Hits.Value) = (Health.MaxValue, 0);
                 weapon.TryHit(weapon, Hero);
                 Host.Step();
