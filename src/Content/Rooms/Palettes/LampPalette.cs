@@ -94,7 +94,7 @@ internal sealed record LampPalette : Palette
             Masonry = Lit("#60707c", "#e8f0ff"),
         },
         Hall(LampFloor.Stars, "#2c3038", "#424854", "#8c8064", "#ffd060", "#6c4c9c", "#d8b060"),
-        Place((plan, palette, seed) => new OrbitLand(plan, palette, seed), "#1c2648", "#303c68", "#7c88b0", "#90b8ff", "#1c3488", "#060a24", "#5078e0") with
+        Place((plan, palette, seed) => new OrbitLand(plan, palette, seed), "#2c3650", "#46526e", "#8c98b8", "#90b8ff", "#1a1c5c", "#04061a", "#5078e0") with
         {
             Gold = "#e0b050",
             Wax = "#fff0b8",

@@ -28,10 +28,11 @@ internal sealed class OrbitLand(Plan plan, LampPalette palette, int seed) : Lamp
         static Vector2 Place(Vector2 cell) => cell + new Vector2(Hash(cell.X, cell.Y), Hash(cell.Y, cell.X)) * 0.5f;
     }
 
-    /// <summary>No more than a rope of light between thin posts.</summary>
+    /// <summary>No more than a rope of light between thin posts. Floor and sky are both blue, so gold lies between them.</summary>
     protected override void Edge(bool isRailed, float height, float lift)
     {
-        Mesh.Paint(Tone(Colours.Gold) * Between(0.9f, 1), 0.7f).At(0, lift - 0.13f, 0.12f).Box(Plan.Cell, 0.24f, 0.3f, 0.04f, bottom: false);
+        Mesh.Paint(Tone(Colours.Gold), 0.7f, 0.12f);
+        Bar(0.06f, 0.4f, lift - 0.08f, 0.24f);
         Mesh.Paint(Tone(Theme.Wall) * 0.7f).At(0, lift - 0.45f, 0.02f).Box(Plan.Cell, 0.4f, 0.2f, 0, bottom: false);
         if (!isRailed)
             return;

@@ -10,16 +10,8 @@ internal partial class CastleLand
         for (var i = 0; isRailed && i < 4; i++)
             Mesh.Paint(Tone(Theme.Pillar)).At((i - 1.5f) * 0.31f, 0, 0.2f).Lathe(4, (0.06f, 0), (0.11f, height * 0.35f), (0.05f, height - 0.05f));
         foreach (var x in (float[])[-0.4f, 0.4f])
-        {
-            var sag = !isRailed && Chance(0.45f) ? Between(0.08f, 0.2f) : 0;
-            Mesh.Paint(Mix(Theme.Cap, Theme.Moss, sag * 3) * Between(0.78f, 0.92f))
-                .At(x, lift - 0.226f - sag, 0.12f + sag * 1.6f, sag * 90, sag * Between(-50, 50), sag * Between(-60, 60))
-                .Box(0.78f, 0.5f, 0.46f, sag > 0 ? 0.035f : 0, bottom: false);
-        }
+            Mesh.Paint(stone * Between(0.84f, 0.92f)).At(x, lift - 0.226f, 0.12f).Box(0.78f, 0.5f, 0.46f, 0, bottom: false);
         Mesh.Paint(stone * 0.55f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
-        if (!isRailed && Chance(0.4f))
-            Mesh.Paint(Mix(Colours.TileLight, Theme.Moss, 0.5f))
-                .At(Between(-0.4f, 0.4f), WaterLevel - 0.02f, 0.7f, Between(14, 24), Between(-30, 30), Between(-10, 10)).Box(0.9f, 0.14f, 0.8f, 0.03f);
         if (Colours.IsFullOfGold)
             return;
         const float Shore = 0.37f;

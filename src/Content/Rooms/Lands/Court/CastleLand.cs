@@ -132,13 +132,15 @@ internal partial class CastleLand(Plan plan, CastlePalette palette, int seed) : 
         Vector3 Round(float yaw, float radius, float y = 0.025f) => Up(Middle + Towards(yaw) * radius * Emblem, y);
     }
 
+    /// <summary>No column has fallen into a canal: between two floors it would look like rubble to climb over.</summary>
     private void Flotsam()
     {
+        const float Canal = 2.6f;
         foreach (var at in Scatter(2.6f, at => IsWater(at, 0.75f) && Inland(at.Y, 1) > 0.7f && MathF.Abs(MathF.Abs(at.X) - Colonnade) > 0.5f))
         {
             if (Chance(0.4f) && IsWater(at, 1.3f))
                 FloatingCandles(at);
-            else if (Chance(0.6f) || ToFloor[at] < 1.2f)
+            else if (Chance(0.6f) || ToFloor[at] < Canal)
                 Lilies(at);
             else
                 Mesh.Paint(Tone(Theme.Pillar) * 0.85f).At(at.X, WaterLevel, at.Y, 80, Between(0, 360)).Lathe(10, (0.48f, -0.8f), (0.48f, 0.8f));
