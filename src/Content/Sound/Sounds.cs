@@ -198,6 +198,9 @@ internal static class Sounds
     /// <summary>The cracked bell of the last hall.</summary>
     public static readonly SoundEffect Toll = new("toll");
 
+    /// <summary>A harp and the bell of a mine answer whoever runs by.</summary>
+    public static readonly SoundEffect HarpRun = new("harp_run"), ShiftBell = new("shift_bell");
+
     /// <summary>Five notes, 0.4 seconds apart.</summary>
     public static readonly SoundEffect OrganUp = new("organ_up"), OrganDown = new("organ_down");
 

@@ -345,6 +345,11 @@ internal sealed class ByHand : Stop
                 World.First<PlayerCharacter>()!.Object.Position = trap + new Vector3(Number(words[2]), 0, Number(words[3]));
                 guide.Run(0.1f);
                 break;
+            case "stand": // stand 5 8.5: the hero stands so many metres to the right and up the ground
+                World.First<PlayerCharacter>()!.Object.Position =
+                    World.First<Quendal.Content.GroundDesign>()!.Object.Position + new Vector3(Number(words[1]), 0, Number(words[2]));
+                guide.Run(0.1f);
+                break;
             case "shot":
                 return Shot(guide);
             case "film": // film 4 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile; W,-,A: each for one moment, in turns

@@ -92,15 +92,15 @@ internal static class DeepPlans
         Landmarks = [DeepLandmarks.Fan(-7.4f, 9.3f)],
     };
 
-    /// <summary>Three times across the room, along the pipes.</summary>
+    /// <summary>Round the wedge where pipes have burst: shots fly across it, and the floor is worst where all feet go round.</summary>
     public static readonly Plan Mains = new("""
         #V...g.C.##
-        ...m...r.##
-        ~~~~~~.....
-        .r....!..m.
-        ...~~~~~~~~
-        x....m....r
-        ~~~~~..!..x
+        ..m....r.##
+        .r..m..~~~~
+        .!..~~~~~~~
+        .m.!~~~~~~~
+        .....m..~~~
+        x.....r..m.
         ~....h....~
         ~.........~
         """, near: RoomEnd.Closed)

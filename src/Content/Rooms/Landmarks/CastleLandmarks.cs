@@ -70,6 +70,7 @@ internal static class CastleLandmarks
                     Speed = (0.4f, 0.9f), Life = (1.6f, 2.6f), Size = (0.08f, 0.15f), Pull = default, Drag = 0.2f,
                 },
             },
+            Children = { Sounding.Build(HarpStrings, new Vector3(-0.1f, -2.2f, 0.3f), Sounds.HarpRun, swing: 1.2f, rate: 11) },
         },
     };
 
@@ -173,12 +174,16 @@ internal static class CastleLandmarks
             (0.4f, 4.3f, 0, 0.2f), (-0.5f, 3.9f, 0, 0.22f), (-1.3f, 4.1f, 0, 0.2f));
         b.Paint("#8c5c38").Tube(8, (1.2f, 0.4f, 0, 0.42f), (0, 1.9f, 0, 0.36f), (-1.3f, 4.1f, 0, 0.22f));
         b.Roundness = 0;
+        b.Paint(Gold, 0.9f).At(1.5f, 4.7f).Ball(0.34f, 0.34f, 0.34f, 8, 5);
+    });
+
+    private static Figure HarpStrings => field ??= Figure.Solid("Harp strings", b =>
+    {
         for (var chord = 0; chord < 9; chord++)
         {
             var x = 1.05f - chord * 0.24f;
             b.Paint("#fff0c0", 0, 0.9f).At().Tube(3, (x, 0.6f + chord * 0.33f, 0.05f, 0.025f), (x, 4.45f - Math.Min(chord, 4) * 0.14f, 0.05f, 0.025f));
         }
-        b.Paint(Gold, 0.9f).At(1.5f, 4.7f).Ball(0.34f, 0.34f, 0.34f, 8, 5);
     });
 
     private static Figure BlossomTree => field ??= Figure.Solid("Tree in the hall", b =>

@@ -15,7 +15,14 @@ internal static class MineLandmarks
     /// <summary>Over a shaft, out of which it lifts a tub with a lamp. So deep down it hides nobody.</summary>
     public static Landmark HeadFrame(float x, float z) => new(() => Frame, new Vector2(x, z), 180, ShaftClearing, Warm) { Depth = 2, About = Winding };
 
-    public static Landmark Bell(float x, float z) => new(() => ShiftBell, new Vector2(x, z), 180, Clearing, Warm) { About = () => Shine(2.9f, Warm, 3) };
+    /// <summary>It still rings for whoever comes to work.</summary>
+    public static Landmark Bell(float x, float z) => new(() => BellFrame, new Vector2(x, z), 180, Clearing, Warm)
+    {
+        About = () => new SceneObject
+        {
+            Children = { Shine(2.9f, Warm, 3), Sounding.Build(ShiftBell, new Vector3(0, 3.9f, 0), Sounds.ShiftBell, swing: 24, rate: 0.9f) },
+        },
+    };
 
     /// <summary>As large as the first miner is said to have been. Nobody has pulled it out yet.</summary>
     public static Landmark Pick(float x, float z) => new(() => GreatPick, new Vector2(x, z), 180, Clearing, Warm) { About = () => Shine(3.4f, Warm, 3) };
@@ -71,15 +78,20 @@ internal static class MineLandmarks
         b.At(0, 0, 0, 90).Lathe(7, (0.24f, -0.3f), (0.24f, 0.3f));
     });
 
-    private static Figure ShiftBell => field ??= Figure.Solid("Shift bell", b =>
+    private static Figure BellFrame => field ??= Figure.Solid("Shift bell", b =>
     {
         b.Both(side => side.Paint(Timber).At().Tube(4, (1.7f, -0.2f, 0.4f, 0.2f), (1.1f, 4.1f, 0, 0.17f))
             .Tube(4, (1.6f, -0.2f, -0.6f, 0.16f), (1.1f, 3.6f, 0, 0.13f)));
         b.Paint(Planks).At(0, 4.1f).Box(3, 0.3f, 0.5f, 0.04f);
         foreach (var side in (float[])[-1, 1])
             b.Paint("#6c4438").At(side * 0.75f, 4.7f, 0, 0, 0, -side * 32).Box(1.9f, 0.12f, 1.5f, 0.02f);
-        b.Paint("#c89440", 0.8f).At(0, 2).Lathe(12, (1.05f, 0), (0.95f, 0.25f), (0.66f, 0.7f), (0.55f, 1.4f), (0.3f, 1.7f), (0.08f, 1.9f));
-        b.Paint(Iron, 0.5f).At(0, 1.75f).Ball(0.2f, 0.24f, 0.2f, 7, 4);
+    });
+
+    /// <summary>Seen from where it hangs.</summary>
+    private static Figure ShiftBell => field ??= Figure.Solid("Hanging bell", b =>
+    {
+        b.Paint("#c89440", 0.8f).At(0, -1.9f).Lathe(12, (1.05f, 0), (0.95f, 0.25f), (0.66f, 0.7f), (0.55f, 1.4f), (0.3f, 1.7f), (0.08f, 1.9f));
+        b.Paint(Iron, 0.5f).At(0, -2.15f).Ball(0.2f, 0.24f, 0.2f, 7, 4);
     });
 
     private static Figure GreatPick => field ??= Figure.Solid("Great pick", b =>

@@ -75,7 +75,7 @@ internal sealed record MinePalette : RockPalette
 
     /// <summary>Grey tiles between warm pools.</summary>
     public static MinePalette Bath { get; } = Hewn(
-        "#46525a", "#626e74", "#8ca49c", "#1c6878", "#26343c", "#58c8c0", "#88b8c0", (plan, palette, seed) => new BathLand(plan, palette, seed));
+        "#36444c", "#4e5c64", "#8ca49c", "#1c6878", "#26343c", "#58c8c0", "#88b8c0", (plan, palette, seed) => new BathLand(plan, palette, seed));
 
     /// <summary>This spring comes through chalk and amethyst, and is as white as milk.</summary>
     public static MinePalette MilkBath { get; } = Bath with
@@ -108,7 +108,7 @@ internal sealed record MinePalette : RockPalette
     public static MinePalette Store { get; } = Hewn(
         "#403e52", "#5c566a", "#70687c", "#3c3848", "#1c1a28", "#ffc85c", "#7078b8", (plan, palette, seed) => new StoreLand(plan, palette, seed));
 
-    public static MinePalette OldStore { get; } = Store with { FloorDark = "#483e3e", FloorLight = "#645450", Shadow = "#241a1c", Haze = "#b09878" };
+    public static MinePalette OldStore { get; } = Store with { FloorDark = "#36443e", FloorLight = "#4e6058", Shadow = "#1c2420", Haze = "#b09878" };
 
     /// <summary>Straw, dark soil and pale caps.</summary>
     public static MinePalette Beds { get; } = Hewn(
@@ -117,10 +117,10 @@ internal sealed record MinePalette : RockPalette
     public static MinePalette VioletBeds { get; } = Beds with { FloorDark = "#48424a", FloorLight = "#686064", Ore = "#c48cf0", Haze = "#a898b0" };
 
     public static MinePalette Camp { get; } = Hewn(
-        "#4e443e", "#6e604e", "#7c7068", "#4c4044", "#282028", "#ffb860", "#c89870", (plan, palette, seed) => new CampLand(plan, palette, seed));
+        "#39454a", "#4e5c5e", "#7c7068", "#4c4044", "#282028", "#ffb860", "#c89870", (plan, palette, seed) => new CampLand(plan, palette, seed));
 
     public static MinePalette Cellar { get; } = Hewn(
-        "#4a4446", "#6a5e5a", "#84746c", "#4c3e40", "#221c22", "#ffc068", "#b08c70", (plan, palette, seed) => new CellarLand(plan, palette, seed));
+        "#3a4250", "#525c6c", "#84746c", "#4c3e40", "#221c22", "#ffc068", "#b08c70", (plan, palette, seed) => new CellarLand(plan, palette, seed));
 
     /// <summary>The bed of the rails.</summary>
     public required string Ballast { get; init; }
