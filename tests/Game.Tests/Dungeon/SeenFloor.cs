@@ -43,18 +43,26 @@ internal sealed class SeenFloor
         return room;
     }
 
-    /// <summary>Walls beside the floor into which it is seen to lead on for two cells: he would run against nothing.</summary>
+    /// <summary>
+    /// Walls beside the floor into which it is seen to lead on for two cells, or along the bank of a pit: he would run against nothing.
+    /// </summary>
     public IEnumerable<Vector2> BareWalls(Plan plan)
     {
-        const float bare = 0.45f;
+        const float bare = 0.45f, bank = 0.2f, strip = 1.2f;
         return from cell in plan.Floor
                from side in (int[])[-1, 1]
                where LeadsOn(cell.Column, cell.Row, side) && LeadsOn(cell.Column, cell.Row + 1, side)
+                   || ((int[])[-1, 1]).Any(pit => IsBank(cell.Column, cell.Row, side, pit))
                select Plan.Middle(cell.Column + side, cell.Row);
 
         bool LeadsOn(int column, int row, int side) =>
             plan[column, row] != Signs.Wall && plan[column + side, row] == Signs.Wall && Plan.Middle(column + side, row) is var wall
             && RoomAt(new(wall.X, 0, wall.Y)) >= bare && Enumerable.Range(0, 8).All(i => RoomAt(new(wall.X - side * i * Side, 0, wall.Y)) > 0);
+
+        bool IsBank(int column, int row, int side, int pit) =>
+            plan[column + side, row] == Signs.Wall && (plan[column, row + pit], plan[column + side, row + pit]) == (Signs.Pit, Signs.Pit)
+            && Plan.Middle(column, row) is var floor && Enumerable.Range(0, (int)(strip / Side))
+                .All(i => RoomAt(new(floor.X + side * (Plan.Cell / 2 + i * Side), 0, floor.Y + pit * 0.4f)) > bank);
     }
 
     private bool IsFloor(int x, int z) =>

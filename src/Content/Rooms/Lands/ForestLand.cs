@@ -72,6 +72,13 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             else
                 Bush(at, Math.Min(Between(0.62f, 0.85f), 0.05f - ToWall[at]), Math.Min(Between(0.8f, 1.4f), Headroom(at, 0.6f) - 0.2f));
         }
+
+        // no bush grows on a bank, and it would seem to lead on between them and the water
+        foreach (var (column, row) in Plan.Floor)
+            foreach (var (side, water) in Corners)
+                if (Plan[column + side, row] == Signs.Wall && (Plan[column, row + water], Plan[column + side, row + water]) == (Signs.Pit, Signs.Pit))
+                    Boulder(Plan.Middle(column, row) + new Vector2(side * 1.35f, water * 0.35f), 0.52f);
+
         foreach (var at in Scatter(1.3f, at => ToWall[at] is > -0.5f and < -0.2f && IsDry(at, 0.3f) && at.Y < Plan.Length))
         {
             if (Chance(0.25f))
