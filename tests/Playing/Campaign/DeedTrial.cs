@@ -88,7 +88,7 @@ internal sealed class DeedTrial
         }
     }
 
-    private static string NameOf(Hit hit) => hit.hitter switch
+    public static string NameOf(Hit hit) => hit.hitter switch
     {
         PlayerChargeRangedWeaponCombatModule when hit.damageSource is BaseAOE => "around charged shots",
         PlayerChargeRangedWeaponCombatModule { Sparks: SparksModule.Most } => "charged shots with all sparks",
@@ -99,7 +99,8 @@ internal sealed class DeedTrial
         PlayerMeleeWeaponCombatModule => "blade by itself",
         StrikingAbility { Caster: PlayerCharacter } skill => $"skill {skill.ID}",
         IOwnable { Owner: PlayerCharacter } other => other.GetType().Name,
-        BaseTrapCombatModule => "traps",
+        BaseTrapCombatModule { _shareOfBoss: > 0 } => "traps of a boss's room",
+        BaseTrapCombatModule => hit.isCritical ? "traps that the hero has led to" : "traps by themselves",
         IOwnable { Owner: EnemyCharacter } => "other creatures",
         { } other => other.GetType().Name,
         null => "explosions",

@@ -240,8 +240,10 @@ internal static partial class Traps
         // the hero knows where it goes, and has nothing to fear from it
         void Send()
         {
-            if (!trigger.Enabled && !warning.Active && timer.CanActivate)
-                roll.RunImmediately();
+            if (trigger.Enabled || warning.Active || !timer.CanActivate)
+                return;
+            blow.Come(isSent: true);
+            roll.RunImmediately();
         }
     }
 }

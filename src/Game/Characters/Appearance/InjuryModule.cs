@@ -144,12 +144,12 @@ internal sealed class InjuryModule : BaseModule
         ? Greatness(hit) | InjuryType.ChargedShot | (bow.Sparks == SparksModule.Most ? InjuryType.AllSparks : InjuryType.None)
         : Greatness(hit);
 
-    /// <summary>What a trap does to a creature stands out like a critical blow: so everybody learns that they can be led there.</summary>
+    /// <summary>What a trap does to whoever was led there stands out like a critical blow: so everybody learns that this can be done.</summary>
     private InjuryType Greatness(Hit hit)
     {
         if (hit.IsTimely)
             return InjuryType.Critical | InjuryType.Caught;
-        if (hit.hitter is BaseTrapCombatModule && Controller.Object.Get<EnemyCharacter>() is not null)
+        if (hit is { hitter: BaseTrapCombatModule, isCritical: true } && Controller.Object.Get<EnemyCharacter>() is not null)
             return InjuryType.Critical | InjuryType.Trapped;
         if (!hit.isCritical)
             return InjuryType.None;

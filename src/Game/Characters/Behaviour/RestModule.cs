@@ -29,7 +29,7 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>It has noticed the hero. Passes whether it calls the others.</summary>
     public event Action<bool>? OnStartled;
 
-    /// <summary>The hero has struck it before it noticed him.</summary>
+    /// <summary>The hero has struck it before it noticed him, and not what flies round him.</summary>
     public event Action? OnSurprised;
 
     public bool IsResting { get; private set; }
@@ -102,7 +102,8 @@ internal sealed class RestModule : BaseModule, IMovementBlocker, IHitableModuleA
         (hit.IsUnawares, injury, _wasStruck) = (true, 0, true);
         if (hit.hitter is PlayerChargeRangedWeaponCombatModule && Controller.Object.Get<EnemyCharacter>() is { Quality: CreatureQuality.Common })
             hit.damage = Math.Max(hit.damage, Controller.GetModule<AttributesModule>()!.Hits.MaxValue);
-        OnSurprised?.Invoke();
+        if (hit is { IsAsked: true } or { hitter: WeaponCombatModule })
+            OnSurprised?.Invoke();
     }
 
     private void Doze(bool dozes)

@@ -264,7 +264,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _standsUntil = Clock.Time + seconds;
     }
 
-    /// <summary>What it has done was a mistake that somebody has led it into.</summary>
+    /// <summary>What it has done was a mistake. The player is praised for it only if he has led it there.</summary>
     public void Stumble(float seconds = ShortSeconds)
     {
         if (_isBoss || _attributes is not { IsAlive: true })
@@ -272,7 +272,8 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         SeeSmallStars(seconds);
 
         // the first lessons come first
-        if (_hints?.HasSeen(HintType.Sparks) == true)
+        if (_hints?.HasSeen(HintType.Sparks) == true
+            && World.First<PlayerCharacter>()?.Controller.GetModule<SidestepModule>()?.HasFooled(Controller.Object.Get<EnemyCharacter>()) == true)
             Tell(HintType.Mistakes);
     }
 

@@ -6,15 +6,12 @@ namespace Quendal.Characters;
 
 /// <summary>
 /// Nobody comes only to fall: until a common creature has struck, thrown or leapt once, what the hero does by himself does it little harm. So it does to
-/// everybody once he has taken root, and the room's traps as long as he only looks on. What the player does always has its full worth.
+/// everybody once he has taken root. What the player does always has its full worth.
 /// </summary>
 internal sealed class FirstTurnModule : BaseModule, IHitableModuleAddon
 {
     /// <summary>The share of its strength that is left to such a blow.</summary>
     private const float Share = 0.25f;
-
-    /// <summary>Seconds for which whoever leads nobody into a trap has stood.</summary>
-    private const float Idle = 1;
 
     private AttributesModule? _life;
     private DazeModule? _daze;
@@ -47,7 +44,7 @@ internal sealed class FirstTurnModule : BaseModule, IHitableModuleAddon
     public void Await(float seconds) => Patience = _left = Controller.Object.Get<EnemyCharacter>() is { Quality: < CreatureQuality.Elite } ? seconds : 0;
 
     public bool CanGetHit(Hit hit) => !hit.IsUnawares
-        && (IsNew && (IsOfHeroAlone(hit) || IsOfRoomAlone(hit)) || IsOfHeroAlone(hit) && RootsModule.Hold((hit.hitter as IOwnable)?.Owner as PlayerCharacter));
+        && IsOfHeroAlone(hit) && (IsNew || RootsModule.Hold((hit.hitter as IOwnable)?.Owner as PlayerCharacter));
 
     public void GetHit(Hit hit, out float injury)
     {
@@ -64,8 +61,6 @@ internal sealed class FirstTurnModule : BaseModule, IHitableModuleAddon
         if (_life is { Hits.Progress: < 1 })
             _left -= Clock.Delta;
     }
-
-    private static bool IsOfRoomAlone(Hit hit) => hit.hitter is TrapCombatModule && World.First<PlayerCharacter>() is { Feet.StandsFor: > Idle };
 
     /// <summary>The player has not asked for it.</summary>
     private static bool IsOfHeroAlone(Hit hit) => !hit.IsAsked && hit.hitter is IOwnable { Owner: PlayerCharacter }

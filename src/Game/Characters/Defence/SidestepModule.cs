@@ -31,10 +31,14 @@ internal sealed class SidestepModule : BaseModule
     /// <summary>Where he was seen last in each mark that is about to strike, and when.</summary>
     private readonly Dictionary<BaseTarget, (Vector3 Place, float Time)> _stoodIn = [];
 
-    private float _toldAt = float.MaxValue, _restsUntil, _praisesUntil;
+    private float _toldAt = float.MaxValue, _restsUntil, _praisesUntil, _fooledAt;
+    private Actor? _fooled;
 
     /// <summary>He has dodged a blow.</summary>
     public event Action? OnDodged;
+
+    /// <summary>That one has just struck where the hero stood until shortly before.</summary>
+    public bool HasFooled(Actor? one) => one is not null && one == _fooled && Clock.Time < _fooledAt + Rest;
 
     public override void Initialize()
     {
@@ -66,7 +70,7 @@ internal sealed class SidestepModule : BaseModule
                 _stoodIn[mark] = (place, Clock.Time);
             else if (mark.Remaining < Landing && _stoodIn.Remove(mark, out var left) && Clock.Time - left.Time < LastMoment
                 && Vector3.DistanceSquared(left.Place, place) > Step * Step)
-                (_toldAt, _restsUntil) = (Clock.Time + Doubt, Clock.Time + Rest);
+                (_toldAt, _restsUntil, _fooled, _fooledAt) = (Clock.Time + Doubt, Clock.Time + Rest, mark.Striker, Clock.Time);
         }
     }
 

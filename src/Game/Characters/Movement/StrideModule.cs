@@ -57,6 +57,14 @@ internal sealed class StrideModule : BaseModule
     /// <summary>He is on his way somewhere: a step aside is none.</summary>
     public static bool IsWalking(Character target) => target.Controller.GetModule<StrideModule>() is { IsOnHisWay: true };
 
+    /// <summary>The hero walks away from it, and it comes after him: whatever it runs into was his doing.</summary>
+    public static bool Leads(EnemyCharacter creature)
+    {
+        const float away = 0.3f;
+        return World.First<PlayerCharacter>() is { } hero && hero.Controller.GetModule<StrideModule>() is { Way: var way }
+            && Vector3.Dot(way, Turn.Unit((hero.Object.Position - creature.Object.Position) with { Y = 0 })) > away * hero.Feet?.MovementSpeed;
+    }
+
     /// <summary>Where somebody will be if he goes on as he does: no farther than the floor goes.</summary>
     public static Vector3 Foresee(Character target, float seconds)
     {

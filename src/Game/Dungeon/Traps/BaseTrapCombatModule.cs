@@ -36,6 +36,9 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
     /// </summary>
     private const float ShareOfCreature = 0.35f, ShareOfElite = 0.1f;
 
+    /// <summary>What is left of it for whoever has come there without the hero: the room does not fight for him.</summary>
+    private const float Unled = 0.4f;
+
     /// <summary>So many times a plain blow is a great one to the hero.</summary>
     private const float Great = 1.5f;
 
@@ -43,7 +46,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
 
     static BaseTrapCombatModule() => Statics.OnReset(() => OnFelled = null);
 
-    /// <summary>A creature has fallen to a trap.</summary>
+    /// <summary>A creature has fallen to a trap into which the hero has led or thrown it.</summary>
     public static event Action<Character>? OnFelled;
 
     /// <summary>Whether the hero has to mind it, whatever he wears: it stands in the room and shows itself, and is no mere nuisance as nettles are.</summary>
@@ -56,8 +59,10 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
         set;
     }
 
-    /// <summary>It sets out: once on its way it may strike the hero, and after that only pushes him.</summary>
-    public void Come() => _isComing = true;
+    private bool IsSent => _runsOver && !_isComing;
+
+    /// <summary>It sets out: once on its way it may strike the hero, and after that only pushes him. So it does if he has sent it off himself.</summary>
+    public void Come(bool isSent = false) => _isComing = !isSent;
 
     /// <summary>Beyond the end of the table its last row counts.</summary>
     public float GetBaseTrapDamage()
@@ -100,16 +105,20 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
         };
         if (creature?.Controller.GetModule<AttributesModule>() is { Hits.MaxValue: var health })
             damage = Math.Max(damage, health * share);
+        var isLed = creature is not null && (creature.Boss || IsSent || StrideModule.Leads(creature)
+            || creature.Controller.GetModule<KnockbackModule>() is { IsPushed: true });
+        if (creature is not null && !isLed && !_smoulders)
+            damage *= Unled;
 
         // first, or the light around him would take the blow
         if (creature is { Boss: true } && _shareOfBoss > 0)
             creature.Controller.GetModule<DazeModule>()?.RunOver();
         HandleHit(target, new Hit(
-            this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
+            this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, isLed, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: false, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));
-        if (creature is { IsAlive: false })
+        if (creature is { IsAlive: false } && isLed)
             OnFelled?.Invoke(creature);
-        else if (creature is { Boss: false } && !_smoulders)
+        else if (creature is { IsAlive: true, Boss: false } && !_smoulders)
             creature.Controller.GetModule<DazeModule>()?.Trip();
     }
 }

@@ -5,6 +5,8 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;
@@ -98,6 +100,36 @@ public sealed class MistakeTests : QuietRoom
             boar.GetHit(new Hit(Hero.Module<PlayerRangedWeaponCombatModule>(), boar.Object.Position, Vector3.UnitY, 100, DamageType.Physical), out _);
             return before - boar.Health();
         }
+    }
+
+    /// <summary>"You fooled it" was read whenever a creature had run into something by itself.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_whoever_has_left_a_blow_that_was_meant_for_him_is_praised_for_the_mistake(bool stepsAside)
+    {
+        BeginAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Get<MapController>().DeactivateAllTraps();
+        Get<HintService>().VisitedHints.Remove((int)HintType.Mistakes);
+        Stand(new Vector3(0, 0, 4));
+        var warden = Outing.Summon(Stumpwarden, new Vector3(0, 0, 6));
+        KeepToItself(warden);
+        var daze = warden.Module<DazeModule>();
+        if (!stepsAside)
+            daze.Trip();
+        Host.Until(() =>
+        {
+            if (BaseTarget.Shown.Exists(static mark => mark is { IsShowed: true, Remaining: < 0.3f } && mark.Covers(Hero.Object.Position, 0)))
+                Stand(Hero.Object.Position with { Z = Hero.Object.Position.Z > 3 ? 1 : 5 });
+            return daze.Stumbles;
+        }, limit: 20);
+
+        var isPraised = false;
+        for (var end = Clock.Time + 1.5f; Clock.Time < end; Host.Step())
+            isPraised |= Screen<CaptionController>().Now?.Key == "hints/mistakes";
+        Assert.Equal(stepsAside, isPraised);
     }
 
     /// <summary>One who is not to be beaten last of all may shoot on and on: others strike meanwhile.</summary>

@@ -207,13 +207,16 @@ public class TrapTests : QuietRoom
         Assert.Equal(strikes, blows.Count > 0);
     }
 
-    /// <summary>Whoever leads somebody there is to see it pay each time, and to have something to lead the next one into.</summary>
+    /// <summary>
+    /// Whoever leads somebody there is to see it pay each time, and to have something to lead the next one into. It does little for whoever stands behind it.
+    /// </summary>
     [Theory]
     [InlineData(2, Signs.Thorns, "Thorns")]
     [InlineData(3, Signs.LooseRoof, "Loose roof")]
     [InlineData(4, Signs.SteamVent, "Steam vent")]
     [InlineData(5, Signs.Spikes, "Spike trap")]
-    public void A_trap_waits_for_whoever_follows_the_hero_over_it_and_strikes_him_alone(int dungeon, char sign, string name)
+    [InlineData(5, Signs.Spikes, "Spike trap", false)]
+    public void A_trap_waits_for_whoever_follows_the_hero_over_it_and_strikes_him_alone(int dungeon, char sign, string name, bool leads = true)
     {
         const float Pace = 4;
         BeginAlone(new Outing(dungeon) { Piece = GroundSearch.GroundWith(dungeon, sign) });
@@ -227,14 +230,14 @@ public class TrapTests : QuietRoom
         var hunter = Outing.Summon(Thornling, trap.Position + 3.5f * Vector3.UnitZ);
         var health = hunter.Module<AttributesModule>().Hits;
         health.Value = health.MaxValue = 1e5f;
-        for (var z = 2f; z > -3; z -= Pace * Clock.Delta)
+        for (var z = leads ? 2f : -3; leads ? z > -3 : !hunter.Module<DazeModule>().Stumbles; z -= leads ? Pace * Clock.Delta : 0)
         {
             Hero.At(trap.Position.X, trap.Position.Z + z);
             Host.Step();
         }
 
-        Host.Until(() => health.Value < 0.7f * health.MaxValue, limit: 4);
-        Assert.True(hunter.Module<DazeModule>().Stumbles);
+        Host.Until(() => hunter.Module<DazeModule>().Stumbles, limit: 4);
+        Assert.Equal(leads ? 0.65f : 0.86f, health.Progress, 0.05f);
         Assert.DoesNotContain(blows, blow => blow.Hit.hitter is BaseTrapCombatModule);
 
         bool Warns() => trap.GetBelow<TrapMark>().Any();
@@ -374,7 +377,7 @@ public class TrapTests : QuietRoom
         Assert.False(sparks.IsPlaying);
     }
 
-    /// <summary>Its first and its last lane, and what it does to a creature that is led there.</summary>
+    /// <summary>Its first and its last lane, and what it does to a creature that has come there by itself.</summary>
     [Fact]
     public void The_organ_plays_up_and_then_down_and_blows_through_each_lane_in_its_turn()
     {
@@ -388,7 +391,7 @@ public class TrapTests : QuietRoom
         Assert.Equal(2, blows.Count);
         Assert.Equal(First, blows[0].Time, 0.2f);
         Assert.Equal(Period + 4 * Beat, blows[1].Time - blows[0].Time, 0.1f);
-        Assert.InRange(creature.Health() / creature.Module<AttributesModule>().Hits.MaxValue, 0.01f, 0.6f);
+        Assert.InRange(creature.Health() / creature.Module<AttributesModule>().Hits.MaxValue, 0.4f, 0.9f);
 
         Host.Until(() => World.ByName("Lanes")!.GetBelow<Polyline>().Any());
         Get<MapEventsModule>().InvokeRoomCleared();
@@ -470,7 +473,7 @@ public class TrapTests : QuietRoom
         Watch(seconds: 9, seen: null);
         Assert.Equal(health.MaxValue, health.Value);
         Watch(seconds: 9, Hero);
-        Assert.InRange(health.Value, 0, health.MaxValue * 0.71f);
+        Assert.InRange(health.Value, 0, health.MaxValue * 0.9f);
 
         void Watch(float seconds, Character? seen)
         {
