@@ -21,6 +21,9 @@ switch (args)
     case ["tolls", .. var details]:
         CampaignCommands.CountTolls(details);
         return 0;
+    case ["captains", .. var details]:
+        CampaignCommands.MeetLeaders(details);
+        return 0;
     case ["charges", .. var details]:
         CampaignCommands.WeighCharges(details);
         return 0;

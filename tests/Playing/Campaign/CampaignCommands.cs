@@ -19,6 +19,7 @@ internal static class CampaignCommands
             With "circles" for a skill he runs in a circle and charges all the time; with "-" for a folder he is a beginner, as for idle
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         tolls folder [heroes] [dungeons] [difficulties] [count]: what the bosses of those first tries cost a newcomer, in bars of health, and by what
+        captains folder [heroes] [dungeons] [difficulties] [count]: for how long who leads a fight is fought himself, and how often he does what he is known for
         charges folder [hero] [dungeons] [difficulties] [waves] [seed]: how much of a wave's health one charged shot takes
         deeds folder [heroes] [dungeons] [difficulties] [minutes] [pause] [seed]: which share of all damage each thing does that the hero can do; with a pause
             he taps the blade every so many seconds at whoever stands close
@@ -93,6 +94,19 @@ internal static class CampaignCommands
             Console.WriteLine($"{arrival.Dungeon} {arrival.Difficulty}: {by.Values.Sum():0.00} bars in {seconds:0} s; " +
                 string.Join(", ", by.OrderByDescending(part => part.Value).Select(part => $"{part.Value:0.00} {part.Key}")));
         }
+    }
+
+    public static void MeetLeaders(string[] args)
+    {
+        const int rooms = 7;
+        var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(1) ?? "1"), Numbers(args.ElementAtOrDefault(2) ?? "2,3,4,5,6"));
+        var (difficulties, count) = (Numbers(args.ElementAtOrDefault(3) ?? "1"), int.Parse(args.ElementAtOrDefault(4) ?? "1"));
+        foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
+            foreach (var hero in heroes)
+                for (var seed = 1; seed <= count; seed++)
+                    for (var room = 0; room < rooms; room++)
+                        if (LeaderTrial.Meet(arrival, hero, room, seed) is { Length: > 0 } fight)
+                            Console.WriteLine(fight);
     }
 
     public static void WeighCharges(string[] args)

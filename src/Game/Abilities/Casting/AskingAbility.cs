@@ -10,8 +10,8 @@ namespace Quendal.Abilities;
 internal abstract class AskingAbility : StrikingAbility
 {
     /// <summary>
-    /// Seconds from the end of one to the next, whoever does it: after a fight's first, and at most. Each after that doubles them, but a boss's own do not: six
-    /// of them in one room are a chore.
+    /// Seconds from the end of one to the next, whoever does it: after a fight's first, and at most. Each after that doubles them, since six of them in one
+    /// room are a chore, but not for a boss or a leader.
     /// </summary>
     private const float Apart = 6, MostApart = 24;
 
@@ -36,15 +36,18 @@ internal abstract class AskingAbility : StrikingAbility
     /// <summary>
     /// Others may be about to do the same: then it does something else, and so does whoever is not seen to ask. What the boss next door has begun ends first.
     /// </summary>
-    public override bool CanCast() => Clock.TotalTime >= _endsAt + _rest && !BossReach.IsStriking && _enemyModule?.Enemy is PlayerCharacter hero
-        && CanHit(hero) && InCastDistance(hero.Object.Position) && Camera.Main?.Shows(Caster.Object.Position) != false && Suits(hero);
+    public override bool CanCast() => Clock.TotalTime >= _endsAt + (IsMaster ? Apart : _rest) && !BossReach.IsStriking
+        && _enemyModule?.Enemy is PlayerCharacter hero && CanHit(hero) && InCastDistance(hero.Object.Position)
+        && Camera.Main?.Shows(Caster.Object.Position) != false && Suits(hero);
+
+    private bool IsMaster => Caster is EnemyCharacter and ({ Boss: true } or { LeadsTheRoom: true });
 
     /// <summary>Whether he can do now what it will ask for.</summary>
     protected virtual bool Suits(PlayerCharacter hero) => true;
 
     protected void Begin(float seconds)
     {
-        _rest = Caster is EnemyCharacter { Boss: true } || Clock.TotalTime > _endsAt + Forgotten ? Apart : Math.Min(2 * _rest, MostApart);
+        _rest = IsMaster || Clock.TotalTime > _endsAt + Forgotten ? Apart : Math.Min(2 * _rest, MostApart);
         Last.SetTarget(this);
         EndIn(seconds);
         _enemyModule?.Enemy?.Controller.GetModule<RootsModule>()?.Loosen();

@@ -47,6 +47,13 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
     private const float MostOfBoss = 0.016f, LeastOfBoss = 0.002f;
 
     /// <summary>
+    /// The share of his health that a leader keeps of each half of his fight, and gives up within so many seconds, so many times as fast while he sees stars:
+    /// whoever answers what he does is through sooner. One who is there from the beginning is most of the fight, and gives it up more slowly, above
+    /// all if he comes alone.
+    /// </summary>
+    private const float Keeps = 0.36f, Lasts = 20, LastsFromBeginning = 26, LastsAlone = 38, Sooner = 3;
+
+    /// <summary>
     /// The share of a boss that one blow takes in full, and the most that all the rest of it can add. Within so many seconds the bolts of one
     /// shot are one blow.
     /// </summary>
@@ -174,6 +181,12 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
 
     public bool IsCovered => Guards.Count > 0;
 
+    /// <summary>He leads the room, and nobody keeps the hero from him.</summary>
+    public bool IsFought => Leads && !IsCovered && _life is { IsAlive: true } && Controller.GetModule<RestModule>() is not { IsResting: true };
+
+    /// <summary>Seconds for which he has been fought in this half; more for those in which he saw stars.</summary>
+    public float Fought { get; private set; }
+
     private bool Leads => Controller.Object.Get<EnemyCharacter>() is { LeadsTheRoom: true };
 
     private IReadOnlyList<EnemyCharacter> Sleepers => _room?.WaveEnemySpawner?.Sleepers ?? [];
@@ -243,6 +256,8 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
             (_guardedUntil, _wasCovered) = (Clock.Time + LastService, true);
         else if (_wasCovered && Controller.Object.Get<GroundAgent>() is { Enabled: true })
             LoseGuard();
+        if (IsFought)
+            Fought += Clock.Delta * (Controller.GetModule<DazeModule>() is { Stumbles: true } ? Sooner : 1);
         if (_asksForCharge != (_isNews && NeedsCharge && IsOpenToCharge))
             OnAskedForCharge?.Invoke(_asksForCharge = !_asksForCharge);
     }
@@ -274,7 +289,20 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         damage = isGreat ? _greatLimit.Take(damage, MostOfGreatBlow * (blow!.IsUnawares ? RestModule.Harm : Math.Min(ease, OpenToGreat)) * Health)
             : isByBlade ? Limit(_bladeLimit, damage, MostByBlade * ease, LeastOfLeader)
             : Limit(_slowLimit, damage, MostOfLeader * ease, LeastOfLeader);
-        return IsFree || isGreat && Sleepers.Count == 0 ? damage : Math.Min(damage, _life!.Hits.Value - TurningPoint * Health);
+        return Keep(damage, blow);
+    }
+
+    /// <summary>He gives up neither half of his health before he has done there what he is known for, and most of it only by and by.</summary>
+    private float Keep(float damage, Hit? blow)
+    {
+        var mark = IsFree ? 0 : TurningPoint;
+        var lasts = _room?.WaveEnemySpawner is not { HasCaptain: true, Shape: var shape } ? Lasts
+            : shape == FightShape.Muster ? LastsAlone : LastsFromBeginning;
+        var isShown = IsOnEasy || Fought >= lasts || Controller.GetModule<EliteDeed>() is not { IsShown: false };
+        if (!IsOnEasy && !IsOpen && blow is not ({ IsTimely: true } or { IsUnawares: true }))
+            damage = _life!.Weather(damage, mark + Keeps * Math.Max(0, 1 - Fought / lasts));
+        return isShown && (IsFree || IsGreat(blow) && Sleepers.Count == 0) ? damage
+            : Math.Min(damage, Math.Max(0, _life!.Hits.Value - (mark + (isShown ? 0 : Last)) * Health));
     }
 
     /// <summary>That was the work, and now comes the player's moment.</summary>
@@ -306,7 +334,7 @@ internal sealed class CrownModule : BaseModule, IHitableModuleAddon
         const float margin = 0.001f;
         if (IsFree || _life is not { IsAlive: true, Hits.Progress: < TurningPoint + margin } || !Leads)
             return;
-        IsFree = true;
+        (IsFree, Fought) = (true, 0);
         Controller.GetModule<CreatureAbilitiesModule>()?.StopCasting();
         Controller.GetModule<DazeModule>()?.Stand(CreatureAbilitiesModule.RousingTime);
         if (_hero.OrNull() is { } hero && (hero.Object.Position - Controller.Object.Position) with { Y = 0 } is var way && way.Length() < Reach)

@@ -6,8 +6,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// The end of a room is no waiting. A tough one that is left alone, or with one other, comes up to the hero and strikes more often. Soon it throws its shield
-/// away and minds no blow any more: from then on whoever goes on striking is through within seconds. Whoever leads a room is on his guard again as he breaks
-/// free, or nobody would see the better half of his fight.
+/// away and minds no blow any more: from then on whoever goes on striking is through within seconds. Whoever leads a room is bold only then, and on his guard
+/// again as he breaks free, or nobody would see the better half of his fight.
 /// </summary>
 internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
 {
@@ -18,7 +18,7 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
     private const float MoreOften = 0.6f, Faster = 0.25f;
 
     /// <summary>Seconds for which it is still on its guard. Whoever leads a room is what it has led up to, and often comes alone.</summary>
-    private const float Wary = 1.5f, WaryLeader = 10;
+    private const float Wary = 1.5f, WaryLeader = 13;
 
     /// <summary>How many times as much a blow does to it then.</summary>
     private const float Harm = 2;
@@ -59,12 +59,14 @@ internal sealed class FinaleModule : BaseModule, IHitableModuleAddon
     {
         if (IsOpen || !IsLast)
             return;
-        if (_aloneFor == 0)
+        if (_aloneFor == 0 && !_self!.LeadsTheRoom)
             GetBold();
         _aloneFor += Clock.Delta;
         if (_aloneFor < (_self!.LeadsTheRoom ? WaryLeader : Wary))
             return;
         IsOpen = true;
+        if (_self.LeadsTheRoom)
+            GetBold();
         _shield?.Drop();
         OnOpened?.Invoke();
     }

@@ -135,7 +135,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool Stumbles => Clock.Time < _stumblesUntil;
 
     /// <summary>Nothing breaks off what it does now: it is in the air, or an elite that has lost a blow a short time ago.</summary>
-    public bool IsFirm => !_isBoss && (!StandsOnGround
+    public bool IsFirm => !_isBoss && (!StandsOnGround || _deed is { IsFirm: true }
         || (Clock.Time < _firmUntil && Controller.Object.Get<EnemyCharacter>() is { Quality: CreatureQuality.Elite }));
 
     public bool CanMove => !IsDazed;
@@ -322,7 +322,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     public bool Interrupt(Vector3 way, bool isByBlade = false)
     {
         if (Controller.Object.Get<EnemyCharacter>() is not { IsAlive: true, Quality: < CreatureQuality.Boss and var quality } self || !StandsOnGround
-            || !(Threatens || Clock.Time < _hasLostUntil))
+            || !(Threatens || Clock.Time < _hasLostUntil) || _deed is { IsFirm: true })
             return false;
         var isElite = quality == CreatureQuality.Elite;
         if (isByBlade && isElite || (isByBlade || isElite) && Clock.Time < _firmUntil)

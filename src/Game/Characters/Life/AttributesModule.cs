@@ -110,10 +110,13 @@ internal sealed class AttributesModule : BaseModule
     }
 
     /// <summary>What a boss loses by a blow: little of what he keeps for this part of his fight (<see cref="CreatureAbilitiesModule.Reserve"/>).</summary>
-    public float Weather(float damage)
+    public float Weather(float damage) => Weather(damage, _abilities?.Reserve ?? 0);
+
+    /// <param name="reserve">The share of all health that he keeps.</param>
+    public float Weather(float damage, float reserve)
     {
         const float felt = 0.2f;
-        var free = Math.Max(0, Hits.Value - (_abilities?.Reserve ?? 0) * Hits.MaxValue);
+        var free = Math.Max(0, Hits.Value - reserve * Hits.MaxValue);
         return damage <= free ? damage : free + (damage - free) * felt;
     }
 

@@ -48,10 +48,10 @@ internal static class FightShapes
     /// How many wait with their captain, and how many come to his help at a time. Seconds until the first of them come, and from pack to pack.
     /// </summary>
     private const int Guards = 3, Help = 3;
-    private const float FirstHelp = 5, NextHelp = 7;
+    private const float FirstHelp = 5, NextHelp = 12;
 
     /// <summary>Seconds for which a captain whose guard has fallen is alone with the hero.</summary>
-    private const float Open = 10;
+    private const float Open = 14;
 
     /// <summary>Seconds from one wave of a storm to the next.</summary>
     private const float UntilNextGust = 7;

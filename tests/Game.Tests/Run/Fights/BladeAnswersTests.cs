@@ -122,7 +122,7 @@ public sealed class BladeAnswersTests : BladeRoom
 
         float Shoot()
         {
-            var before = life.Value;
+            var before = life.Value = life.MaxValue;
             leader.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), leader.Object.Position, Vector3.UnitY, 1e6f), out _);
             Wait(0.5f);
             return (before - life.Value) / life.MaxValue;

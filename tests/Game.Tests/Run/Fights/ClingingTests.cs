@@ -63,6 +63,21 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(other is null || other.Health() < 0.7f * 1e5f);
     }
 
+    /// <summary>It was all that he is known for, and one shot broke it before anybody had seen what it does.</summary>
+    [Fact]
+    public void A_captain_s_first_chain_bears_a_charged_shot_and_the_next_one_does_not()
+    {
+        BeginIdle(GameDifficulty.Medium);
+        var captain = Tough(Outing.Summon(Overseer, Hero.Object.Position + Vector3.UnitZ * 5, CreatureQuality.Elite, SeedOf<LearnedDeed>(Overseer)));
+        Get<MapEnemiesModule>().Meet(captain);
+        foreach (var tears in (bool[])[false, true])
+        {
+            Host.Until(() => World.All<Chain>().Exists(static chain => chain is { Held: not null, Progress: > 0.1f }), limit: 20);
+            Assert.Equal(tears, captain.Module<DazeModule>().Interrupt(Vector3.UnitZ));
+            Host.Until(() => ClingingAbility.Now is null, limit: tears ? 0.1f : 4);
+        }
+    }
+
     /// <summary>A chain, a swing and a steam vent at a time were too much to read.</summary>
     [Fact]
     public void While_a_chain_holds_him_below_Hard_nobody_of_another_kind_begins_anything()

@@ -380,6 +380,33 @@ public class EliteTests : QuietRoom
         }
     }
 
+    /// <summary>Most captains fell within ten seconds of their guard, and what they are known for had hardly begun.</summary>
+    [Theory]
+    [InlineData(Overseer)]
+    [InlineData(Drillet)]
+    [InlineData(Halberd)]
+    public void However_hard_he_is_struck_a_captain_does_what_he_is_known_for_in_both_halves_of_his_fight(int kind)
+    {
+        BeginAlone(new Outing(4, GameDifficulty.Medium) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        Stand(new Vector3(0, 0, 4));
+        Get<MapEnemiesModule>().RemainingEnemyCount += 3; // alone he would soon mind no blow
+        var captain = Outing.Summon(kind, new Vector3(0, 0, 9), CreatureQuality.Elite, kind == Halberd ? SeedOf<SlowingRing>(kind) : SeedOf<LearnedDeed>(kind));
+        Get<MapEnemiesModule>().Meet(captain);
+        var (deed, start, before) = (captain.Module<EliteDeed>(), Clock.Time, 0);
+        captain.Module<CrownModule>().OnBrokeFree += () => before = deed.Times;
+        while (captain.IsAlive && Clock.Time - start < 60)
+        {
+            captain.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), captain.Object.Position, Vector3.UnitY, 1e6f), out _);
+            Wait(1);
+        }
+
+        Assert.False(captain.IsAlive);
+        Assert.InRange(before, 1, deed.Times - 1);
+        Assert.InRange(Clock.Time - start, 18, 45);
+    }
+
     /// <summary>He had been alone for long, and lost the second half of his health within three seconds.</summary>
     [Fact]
     public void A_leader_is_on_his_guard_again_as_he_breaks_free()
@@ -395,13 +422,13 @@ public class EliteTests : QuietRoom
         leader.IgnoreSpawnCount = false;
         enemies.Meet(leader);
         var (finale, life) = (leader.Module<FinaleModule>(), leader.Module<AttributesModule>().Hits);
-        Host.Until(() => finale.IsOpen, limit: 12);
+        Host.Until(() => finale.IsOpen, limit: 15);
         life.Value = life.MaxValue / 2;
         Wait(0.5f);
         Assert.Equal((false, true), (finale.IsOpen, leader.Module<BraceModule>().IsUp));
         Wait(8);
         Assert.False(finale.IsOpen);
-        Host.Until(() => finale.IsOpen, limit: 4);
+        Host.Until(() => finale.IsOpen, limit: 7);
     }
 
     /// <summary>Also while the hero aims at nobody.</summary>

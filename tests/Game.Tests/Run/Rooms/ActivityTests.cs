@@ -210,7 +210,7 @@ public class ActivityTests : QuietRoom
         Host.Until(() =>
         {
             standing.ForEach(one => one.Module<BaseEnemyModule>().Enemy = Hero);
-            return standing.TrueForAll(one => one.Health() < 0.71f * one.Module<AttributesModule>().Hits.MaxValue);
+            return standing.TrueForAll(one => one.Health() < 0.9f * one.Module<AttributesModule>().Hits.MaxValue);
         }, limit: 9);
     }
 

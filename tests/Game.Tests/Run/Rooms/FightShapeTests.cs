@@ -254,7 +254,7 @@ public class FightShapeTests : RealOuting
         Assert.InRange(life.Progress, 0.1f, 0.67f);
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         Host.Until(() => Living.Count > 1, limit: 12);
-        Assert.InRange(Clock.Time - since, 6, 12);
+        Assert.InRange(Clock.Time - since, 10, 16);
         Assert.Equal(0, CountGuards(bar));
     }
 

@@ -199,7 +199,7 @@ public class LastWaveTests : QuietRoom
         var (life, brokeFreeAt) = (leader.Module<AttributesModule>().Hits, 0f);
         leader.Module<CrownModule>().OnBrokeFree += () => brokeFreeAt = life.Progress;
         leader.Module<FireDOTModule>().Add("Fire", 1e7f, 5);
-        for (var blows = 0; blows < 50 && brokeFreeAt == 0; blows++)
+        for (var blows = 0; blows < 180 && brokeFreeAt == 0; blows++)
             StrikeHard();
         Assert.Equal(0.5f, brokeFreeAt, 0.002f);
         leader.Module<FireDOTModule>().Clear();
@@ -212,9 +212,10 @@ public class LastWaveTests : QuietRoom
             Assert.InRange(life.Progress, health - 0.13f, health - 0.005f);
         }
 
-        var (charged, left) = (difficulty > GameDifficulty.Easy ? 0.14f : 0.28f, life.Progress);
+        var charged = difficulty > GameDifficulty.Easy ? 0.14f : 0.28f;
+        life.Value = 0.5f * life.MaxValue;
         StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
-        Assert.Equal(left - charged, life.Progress, 0.02f);
+        Assert.Equal(0.5f - charged, life.Progress, 0.02f);
         life.Value = 0.5f * life.MaxValue;
         Wait(1.3f);
         StrikeHard();
@@ -222,9 +223,10 @@ public class LastWaveTests : QuietRoom
         Assert.Equal(before, life.Progress, 0.02f);
 
         // but a charged shot has its worth, whatever has struck him before it or strikes him in the same moment
+        life.Value = 0.5f * life.MaxValue;
         leader.GetHit(new Hit(null, leader.Object.Position, Vector3.UnitY, 1e6f), out _);
         StrikeHard(Hero.Module<PlayerChargeRangedWeaponCombatModule>());
-        Assert.Equal(before - charged, life.Progress, 0.02f);
+        Assert.Equal(0.5f - charged, life.Progress, 0.02f);
 
         enemies.RemainingEnemyCount -= company;
         enemies.CallHelp(leader.Object.Position, 2, PresentLand.Arrival.Sign); // the fight may have left him alone
@@ -288,7 +290,7 @@ public class LastWaveTests : QuietRoom
         enemies.RemainingEnemyCount -= company;
         Assert.False(runaway.GoesOn);
         Host.Until(Strikes, limit: 8);
-        Host.Until(() => !shield.IsHeavy, limit: 10);
+        Host.Until(() => !shield.IsHeavy, limit: 14);
 
         bool Strikes() => leader.Module<MeleeWeaponCombatModule>().IsAttacking || leader.Module<CreatureAbilitiesModule>().IsCasting;
     }

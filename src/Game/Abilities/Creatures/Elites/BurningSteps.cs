@@ -42,8 +42,12 @@ internal sealed class BurningSteps : EliteDeed
     {
         if (Life is not { IsAlive: true } || Vector3.DistanceSquared(_last, Body.Position) < Stride * Stride)
             return;
-        if (Controller.GetModule<CrownModule>() is not { IsGuarded: true })
+        if (Crown is not { IsGuarded: true })
+        {
             Strike(_flame, _last);
+            Times = Math.Max(Times, 1);
+        }
+
         _last = Body.Position;
     }
 
@@ -53,6 +57,7 @@ internal sealed class BurningSteps : EliteDeed
         for (var times = 0; ; times++)
         {
             yield return WaitForHero(Flames * Stride);
+            Times++;
             var from = Body.Position;
             for (var flame = 1; flame <= Flames; flame++)
             {

@@ -5,11 +5,13 @@ using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-/// <summary>At half its health it blows a horn, and two small ones come out beside it: fell it at one go, or be ready for three.</summary>
+/// <summary>
+/// At half its health it blows a horn, and two small ones come out beside it: fell it at one go, or be ready for three. Whoever leads a room does so sooner.
+/// </summary>
 internal sealed class CallForHelp : EliteDeed
 {
     private const int Helpers = 2;
-    private const float Wounded = 0.5f;
+    private const float Wounded = 0.5f, Hurt = 0.7f;
 
     [Inject] internal MapEnemiesModule? _room;
 
@@ -27,7 +29,7 @@ internal sealed class CallForHelp : EliteDeed
         Listen(Life?.Hits, listen, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
-    /// <summary>Two more come at once, and another two as soon as he is hurt again.</summary>
+    /// <summary>Two more come.</summary>
     protected override IEnumerator DoInEarnest()
     {
         Blow();
@@ -36,7 +38,8 @@ internal sealed class CallForHelp : EliteDeed
 
     private void Call()
     {
-        if (_hasCalled || !Controller.IsPlaying || Life is not { IsAlive: true, Hits.Progress: < Wounded })
+        if (_hasCalled || !Controller.IsPlaying || Life is not { IsAlive: true, Hits.Progress: var left }
+            || left >= (Crown is { IsFought: true } ? Hurt : Wounded))
             return;
         _hasCalled = true;
         Blow();
@@ -44,6 +47,7 @@ internal sealed class CallForHelp : EliteDeed
 
     private void Blow()
     {
+        Times++;
         OnCalled?.Invoke();
         _room?.CallHelp(Body.Position, Helpers, _mark);
     }

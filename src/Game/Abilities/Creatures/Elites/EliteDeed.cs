@@ -31,11 +31,23 @@ internal abstract class EliteDeed : BaseModule
     [Inject] internal PlayerCharacter? _hero;
 
     private BaseAOE? _last, _round;
+    private int _timesBefore;
+
+    /// <summary>Whoever leads a room does it for the first time, or first in earnest: that has to be answered, and no shot breaks it off.</summary>
+    public virtual bool IsFirm => false;
 
     /// <summary>A blow all round itself is still to come: that can be broken off.</summary>
     public bool Threatens => _round is { IsComing: true };
 
+    /// <summary>How often he has done it for all to see.</summary>
+    public int Times { get; protected set; }
+
+    /// <summary>He has done it since he came, or since he has broken free.</summary>
+    public bool IsShown => Times > _timesBefore;
+
     protected AttributesModule? Life { get; private set; }
+
+    protected CrownModule? Crown { get; private set; }
 
     /// <summary>Its blows are as hard as its own, times what each says.</summary>
     protected MeleeWeaponCombatModule? Weapon { get; private set; }
@@ -48,10 +60,11 @@ internal abstract class EliteDeed : BaseModule
     {
         base.Initialize();
         (Life, Weapon) = (Controller.GetModule<AttributesModule>(), Controller.GetModule<MeleeWeaponCombatModule>());
+        Crown = Controller.GetModule<CrownModule>();
         if (Controller.GetModule<EnemyGraphicsModule>()?._top is { } top)
             _sign.AttachTo(top, Keep.Reset);
         Listen(Life, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
-        Listen(Controller.GetModule<CrownModule>(), Redouble, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
+        Listen(Crown, Redouble, (it, h) => it.OnBrokeFree += h, (it, h) => it.OnBrokeFree -= h);
     }
 
     /// <summary>Has made while the room is dark what it will need of the pools, besides its ability.</summary>
@@ -75,6 +88,7 @@ internal abstract class EliteDeed : BaseModule
         Strike(blow, Body.Position);
         for (_round = _last; Threatens; _round?.Object.Position = Body.Position with { Y = 0 })
             yield return null;
+        Times += _round is null ? 0 : 1;
         _round = null; // it belongs to somebody else soon
     }
 
@@ -102,7 +116,11 @@ internal abstract class EliteDeed : BaseModule
         Controller.GetModule<DazeModule>()?.Stand(seconds);
     }
 
-    private void Redouble() => Run(AfterRoar());
+    private void Redouble()
+    {
+        _timesBefore = Times;
+        Run(AfterRoar());
+    }
 
     /// <summary>On Easy he only breaks free. What the hero has to answer already comes first.</summary>
     private IEnumerator AfterRoar()

@@ -71,6 +71,7 @@ internal sealed class ShotsTurnedBack : EliteDeed
             }
 
             _lines?.Hide();
+            Times++;
             ShootAllRound(weapon, ahead, turn);
             yield return After.Seconds(times % Rounds > 0 ? Apart : Rest);
         }
@@ -81,6 +82,8 @@ internal sealed class ShotsTurnedBack : EliteDeed
         var isUp = Life is { IsAlive: true } && _shield is { UseBlock: true, IsLowered: false };
         if (_guard.Active != isUp)
             _guard.Active = isUp;
+        if (isUp && Crown is { IsFought: true })
+            Times = Math.Max(Times, 1);
     }
 
     private void Return(IBlockable stopped)

@@ -43,13 +43,15 @@ internal sealed class SlowingRing : EliteDeed
 
     protected override void EachFrame()
     {
-        var isUp = Life is { IsAlive: true } && !Threatens && Controller.GetModule<CrownModule>() is not { IsCovered: true };
+        var isUp = Life is { IsAlive: true } && !Threatens && Crown is not { IsCovered: true };
         if (_ring.Active != isUp)
             _ring.Active = isUp;
         if (!isUp || Clock.Time < _looksAt)
             return;
         _looksAt = Clock.Time + Interval;
-        if (IsNear(_radius))
-            _hero!.Controller.GetModule<SlowdownModule>()?.Slowdown("Elite_Ring", Ratio, 2 * Interval);
+        if (!IsNear(_radius))
+            return;
+        Times = Math.Max(Times, 1);
+        _hero!.Controller.GetModule<SlowdownModule>()?.Slowdown("Elite_Ring", Ratio, 2 * Interval);
     }
 }
