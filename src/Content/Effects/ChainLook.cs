@@ -29,7 +29,7 @@ internal sealed class ChainLook : Component
     /// <summary>Metres from the one it holds at which the arrows begin.</summary>
     private const float Ahead = 0.8f;
 
-    private static readonly Color Cool = "#a45cff", Burning = "#ff3a1c", Goal = "#ffe45a";
+    private static readonly Color Cool = "#a45cff", Burning = "#ff3a1c", Goal = Hud.Golden;
 
     private static readonly Quaternion OnEdge = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2);
 

@@ -34,12 +34,12 @@ internal static class HintTable
         Line(Icons.Shield, "hints/shields"),
         Urgent(Icons.Star, "hints/stars"),
         Line(Icons.Sparkle, "hints/sparks"),
-        Urgent(Icons.Sparkle, "hints/abilities"),
+        Later(Icons.Sparkle, "hints/abilities"),
         Line(Icons.Star, "hints/mistakes"),
         Line(Icons.Sword, "hints/openings"),
-        Urgent(Icons.Sparkle, "hints/abilities_delver"),
-        Urgent(Icons.Sparkle, "hints/abilities_bellringer"),
-        Line(Icons.Sparkle, "hints/retorts"),
+        Later(Icons.Sparkle, "hints/abilities_delver"),
+        Later(Icons.Sparkle, "hints/abilities_bellringer"),
+        Line(Icons.Sword, "hints/openings"), // the same ring
         Line(Icons.Curse, "hints/murk"),
     ]);
 
@@ -66,6 +66,8 @@ internal static class HintTable
     private static HintData Line(Sprite icon, string text) => new(icon, "", text);
 
     private static HintData Urgent(Sprite icon, string text) => Line(icon, text) with { IsUrgent = true };
+
+    private static HintData Later(Sprite icon, string text) => Line(icon, text) with { IsForLater = true };
 
     private static HintData Tip(Sprite icon, string key, TownPlace? of = null) => new(icon, key, $"{key}_description") { Duration = LoadingTime, Of = of };
 }

@@ -76,7 +76,7 @@ public class PushTests
         other.Object.Rotation = Turn.ByYaw(90);
         arena.Wait(0.1f);
 
-        jump.TeleportBehind(other);
+        jump.TeleportTo(TeleportModule.ComputeBehindPosition(other), other.Object.Yaw);
         arena.Wait(0.5f);
         Assert.Equal(0, Vector3.Distance(new Vector3(4, 0, 5), hero.Object.Position), 0.001f);
         Assert.Equal(90, hero.Object.Yaw, 0.1f);

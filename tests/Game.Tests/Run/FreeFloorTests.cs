@@ -135,8 +135,8 @@ public sealed class FreeFloorTests : RealOuting
     [Theory]
     [InlineData(typeof(CurseBarView))]
     [InlineData(typeof(WavesView))]
-    [InlineData(typeof(AbilitySlotView))]
-    [InlineData(typeof(ChargeAttackView))]
+    [InlineData(typeof(AbilitySlotView), 0.6f, 0.8f)] // at the door whoever was to press it did not find it
+    [InlineData(typeof(ChargeAttackView), 0.6f, 0.8f)]
     [InlineData(typeof(HeroVitalsView), 0.6f, 0.8f)] // his health can still be read at a glance
     public void The_display_goes_faint_over_the_signs_of_a_creature(Type part, float least = 0.1f, float most = 0.3f)
     {

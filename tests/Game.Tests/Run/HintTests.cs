@@ -154,9 +154,8 @@ public sealed class HintTests : RealOuting
         WaitFor(GameScenes.MainMenu);
         World.First<WorldPageView>()!.UI_PlayClick();
         WaitFor(GameScenes.Run);
-        Assert.Equal(HintType.Abilities, Seen[^1]);
         ClearRoom();
-        Assert.Equal(HintType.Doors, Seen[^1]);
+        Assert.Equal([HintType.Abilities, HintType.Doors], Seen[^2..]);
 
         // he has no skulls, and is told all the same what they are for before he hears of murk
         MeetAltar();
@@ -305,7 +304,10 @@ public sealed class HintTests : RealOuting
         Begin(new Outing(2, Hero: hero));
         Hints.VisitedHints.RemoveAll(hint => (HintType)hint is HintType.Abilities or HintType.DelverAbilities or HintType.BellringerAbilities);
         Resume();
-        Host.Until(() => Shows(Localization.Get(text)), limit: 3);
+        Wait(2);
+        Assert.False(Shows(Localization.Get(text))); // he fights
+        ClearRoom();
+        Host.Until(() => Shows(Localization.Get(text)), limit: 2);
     }
 
     /// <summary>He has shot with all of them in his first room already, where he was told only how.</summary>
@@ -319,28 +321,33 @@ public sealed class HintTests : RealOuting
         Host.Until(() => Shows(Localization.Get("hints/sparks")), limit: 1);
     }
 
-    [Fact]
-    public void A_golden_ring_is_explained_for_as_long_as_it_is_there_until_he_has_used_it()
+    /// <summary>Words that came and went with each ring nobody could read.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_let_the_golden_rings_of_a_fight_go_by_reads_after_it_what_they_are_for(bool answers)
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
         Hints.VisitedHints.RemoveAll(static hint => (HintType)hint is HintType.Openings or HintType.OpeningsUsed);
         Hero.Module<SparksModule>().LightAll();
         Outing.Summon(Rootboar, Hero.Object.Position + 1.5f * Vector3.UnitZ, CreatureQuality.Elite);
-        var (blade, told) = (Hero.Module<BladeInputModule>(), 0);
+        var blade = Hero.Module<BladeInputModule>();
         for (var rings = 0; rings < 2; rings++)
         {
             Host.Until(() => blade.Invited is not null, limit: 12);
+            Wait(0.1f);
+            if (answers)
+                Host.Press(Key.Space);
             for (; blade.Invited is not null; Host.Step())
-                told += IsTold() ? 1 : 0;
-            Assert.False(IsTold());
+                Assert.False(IsTold());
         }
 
-        Assert.InRange(told * 0.02f, 0.5f, 4);
-        Hints.Skip(HintType.OpeningsUsed);
-        Host.Until(() => blade.Invited is not null, limit: 12);
-        for (; blade.Invited is not null; Host.Step())
-            Assert.False(IsTold());
+        ClearRoom();
+        var isTold = false;
+        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
+            isTold |= IsTold();
+        Assert.Equal(!answers, isTold);
 
         static bool IsTold() => Screen<CaptionController>().Now?.Key == "hints/openings";
     }
@@ -406,7 +413,7 @@ public sealed class HintTests : RealOuting
     public void Every_hint_can_be_read_in_every_language()
     {
         BeginInPeace();
-        foreach (var hint in HintTable.InRun.Hints.Concat(HintTable.Loading.Hints))
+        foreach (var hint in HintTable.InRun.Hints.Concat(HintTable.Loading.Hints).DistinctBy(static hint => hint.Text))
         {
             if (hint.IsLine)
             {

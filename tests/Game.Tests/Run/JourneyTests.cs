@@ -23,7 +23,7 @@ public class JourneyTests
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
         Assert.Equal(
             [
-                HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Abilities, HintType.AltarSkulls, HintType.Traps, HintType.Sparks,
+                HintType.MovementAndAttack, HintType.Charge, HintType.Doors, HintType.Sparks, HintType.Abilities, HintType.AltarSkulls, HintType.Traps,
                 HintType.Stars,
             ],
             hints.Where(hint => hint < HintType.OpeningsUsed // what he has done

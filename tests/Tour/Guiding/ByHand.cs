@@ -385,6 +385,10 @@ internal sealed class ByHand : Stop
                 return $"{Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"))}  {State()}";
             case "why": // why 30: the hero strolls about and stops for so long, and whenever he stands there and does not shoot it is told why
                 return Idleness.Watch(guide, Number(words[1]));
+            case "signs": // signs 20: the scripted player goes on for so long, and it is told what there was to read, and which rings
+                var signs = Reading.Watch(guide, _player, Number(words[1]));
+                new Hands().LetGo();
+                return signs;
             case "state":
                 break;
             default:

@@ -24,7 +24,7 @@ internal static class CreatureTemplates
         // in the middle of the body: from its front all shots of a ring would start inside whoever stands close
         var (graphics, muzzle) = (new SceneObject { Name = "Graphics" }, new SceneObject { Name = "Muzzle", Position = new Vector3(0, 0.8f, 0) });
         var (top, murk, sight) = (new SceneObject { Name = "Top", Position = new Vector3(0, 2, 0) }, Murk(), FighterParts.Eyes());
-        var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a"), FighterParts.AimRing("#ffd35a90"));
+        var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a"), FighterParts.AimRing("#fff6e850"));
         var (chest, shadow, voice) = (new SceneObject { Name = "Chest" }, FighterParts.Shadow(), FighterParts.Source());
         graphics.Children.Add(shadow);
         var clock = new GroundMark { Shape = EffectShape.Ring, Color = "#ffd34d", Radius = 1.3f, Angle = 0 };

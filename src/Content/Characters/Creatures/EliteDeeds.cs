@@ -40,20 +40,22 @@ internal static class EliteDeeds
         OfItsKind("Gaze", Icons.OpenEye, "elites/gaze", Gaze),
         OfItsKind("Refuge beside the lamps", Icons.Lantern, "elites/refuge", LampRefuge),
         OfItsKind("Refuge beside the halberd", Icons.Lantern, "elites/dance", HalberdRefuge),
-        OfItsKind("Line of light", Icons.Hook, "elites/line_of_light", LineOfLight),
-        OfItsKind("Parcel", Icons.Bomb, "elites/parcel", Parcel),
+        OfItsKind("Line of light", Icons.Hook, "elites/line_of_light", LineOfLight, isToldInTime: true),
+        OfItsKind("Parcel", Icons.Bomb, "elites/parcel", Parcel, isToldInTime: true),
         OfItsKind("Belly", Icons.Bomb, "elites/belly", Belly),
         OfItsKind("Fin", Icons.Claws, "elites/fin", Fin),
     ];
 
     /// <summary>What all of one kind do, and whoever leads does more of.</summary>
-    private static Template<EliteDeed> OfItsKind(string name, Sprite sign, string words, int ability) => new(name, () => Deed(new LearnedDeed
-    {
-        Words = words,
-        _sign = Sign(sign),
-        AbilityID = ability,
-        Suits = creature => Knows(creature, ability),
-    }));
+    private static Template<EliteDeed> OfItsKind(string name, Sprite sign, string words, int ability, bool isToldInTime = false) =>
+        new(name, () => Deed(new LearnedDeed
+        {
+            Words = words,
+            IsToldInTime = isToldInTime,
+            _sign = Sign(sign),
+            AbilityID = ability,
+            Suits = creature => Knows(creature, ability),
+        }));
 
     private static bool Knows(CreatureData creature, int ability) => creature.Abilities.Exists(known => known?.ID == ability);
 

@@ -6,12 +6,12 @@ namespace Quendal.Content;
 
 /// <summary>
 /// A short thin arc as far away as the hero's blade reaches, towards whom a tap strikes now. If the blow would carry him away, a small ring lies where he is
-/// going to stand. A golden ring closes round whoever is to be struck first, since he winds up for a heavy blow; not while the hero charges a shot: the key is
-/// held already. A blue one closes round whomever an ability would answer.
+/// going to stand. A golden ring closes round whoever is to be struck now, since he winds up: by the blade, or if that does not reach him, or its key is held
+/// for a shot, by an ability. Its button shines then.
 /// </summary>
 internal sealed class BladeReach : BaseModule
 {
-    private static readonly Color Calm = "#7fdcff90", Golden = "#ffd34df0", Retort = Hud.Retort.Fade(0.94f);
+    private static readonly Color Calm = "#7fdcff60";
 
     /// <summary>So many times as wide the golden one begins, and the seconds until it has closed.</summary>
     private const float Wide = 2.4f, Closing = 0.2f;
@@ -39,14 +39,14 @@ internal sealed class BladeReach : BaseModule
     {
         Name = "Leap's end",
         Active = false,
-        Components = { StepsBack.With(new GroundMark { Shape = EffectShape.Ring, Color = "#7fdcffe0", Radius = 0.5f, Add = 0.2f, Order = 4 }) },
+        Components = { StepsBack.With(new GroundMark { Shape = EffectShape.Ring, Color = Calm, Radius = 0.5f, Order = 4 }) },
     };
 
     public static SceneObject Invitation() => new()
     {
         Name = "Invitation",
         Active = false,
-        Components = { new GroundMark { Shape = EffectShape.Ring, Color = Golden, Radius = 0.85f, Add = 0.3f, Order = 4 } },
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = Hud.Golden, Radius = 0.85f, Add = 0.3f, Order = 4 } },
     };
 
     public override void Initialize()
@@ -69,8 +69,7 @@ internal sealed class BladeReach : BaseModule
             _landing.Active = Vector3.Distance(_landing.Position, Controller.Object.Position) > Step;
         }
 
-        var byBlade = _charge is { IsAiming: true } ? null : _blade?.Invited;
-        if ((byBlade ?? _retorts?.Invited) is not { } open)
+        if (((_charge is { IsAiming: true } ? null : _blade?.Invited) ?? _retorts?.Invited) is not { } open)
         {
             _invitation.Active = false;
             return;
@@ -78,7 +77,6 @@ internal sealed class BladeReach : BaseModule
 
         if (!_invitation.Active)
             (_invitation.Active, _since) = (true, Clock.Time);
-        _invitation.Get<GroundMark>()!.Color = byBlade is null ? Retort : Golden;
         _invitation.Position = open.Object.Position;
         var width = float.Lerp(Wide, 1, Curve.Out.At(Math.Min((Clock.Time - _since) / Closing, 1)));
         _invitation.LocalScale = new Vector3(width * open.HitableRadius / BodySize.Common);

@@ -21,7 +21,7 @@ internal static class Berth
     public static bool Hides(Vector3 boss, Vector3 place) =>
         place - boss is var off && MathF.Abs(off.X) <= Aside && off.Z is >= -Before and <= Behind;
 
-    /// <summary>Where somebody stands who has come up behind a boss: as near to his back as he is still seen. Null if there is no such floor.</summary>
+    /// <summary>Where somebody stands who has come up behind a boss: as near to his back as he is still seen, and nothing strikes. Null if there is no such floor.</summary>
     public static Vector3? BehindBack(Character boss, Character hero)
     {
         const float nearest = 2.3f, gap = 0.8f, room = 0.4f;
@@ -29,7 +29,7 @@ internal static class Berth
         for (var turn = 0; turn <= 180; turn += Stride)
             foreach (var yaw in (ReadOnlySpan<int>)[turn, -turn])
                 if (middle - Vector3.Transform(boss.Object.Forward, Turn.ByYaw(yaw)) * apart is var place && !Hides(middle, place)
-                    && Ground.Nearest(place, room, out var ground) && Ground.RoomAt(ground) >= room)
+                    && Ground.Nearest(place, room, out var ground) && Ground.RoomAt(ground) >= room && !Warnings.Cover(ground, hero.HitableRadius))
                     return ground;
         return null;
     }

@@ -73,7 +73,7 @@ internal sealed class CrosswiseAbility : StrikingAbility
             (_other, other._other, _lastPair) = (other, this, Clock.TotalTime);
             _place = other._place = enemy.HitableTransform.Position;
             _shootsAt = other._shootsAt = Clock.Time + TargetDuration;
-            RunScreens.Get<CaptionController>()?.Tell(Between, CaptionWeight.Somebody, Caster as Character, TargetDuration);
+            RunScreens.Get<CaptionController>()?.Tell(Between, CaptionWeight.Danger, Caster as Character, TargetDuration);
         }
 
         if (_other is not null)

@@ -68,7 +68,8 @@ internal sealed class HPBarModule : BaseModule
     {
         get
         {
-            var rule = IsGuarded ? "" : Controller.GetModule<FinaleModule>() is { IsOpen: true } ? "combat/alone" : Deed?.Words ?? "";
+            var rule = IsGuarded ? "" : Controller.GetModule<FinaleModule>() is { IsOpen: true } ? "combat/alone"
+                : Deed is { IsToldInTime: false } deed ? deed.Words : "";
             if (rule != _rule)
             {
                 (_rule, _isNews) = (rule, rule != "" && GuaranteedRandom.TimesTaught(rule) < CaptionController.Lessons);

@@ -80,7 +80,7 @@ internal sealed class RebuffModule : BaseModule, IHitableModuleAddon
         hero.GetHit(back, out _);
         hero.Knockback(hero.Object.Position - Controller.Object.Position, Throw, ThrowTime);
         if (Controller.GetModule<ShotsTurnedBack>() is null)
-            RunScreens.Get<CaptionController>()?.Tell("combat/strikes_back", CaptionWeight.Danger, Controller.Object.Get<Character>());
+            RunScreens.Get<CaptionController>()?.Tell("combat/strikes_back", CaptionWeight.Somebody, Controller.Object.Get<Character>(), holds: 3);
     }
 
     private bool IsTap(Hit hit) => hit is { IsTimely: false, IsUnawares: false }

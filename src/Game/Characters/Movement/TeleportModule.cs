@@ -15,11 +15,11 @@ internal sealed class TeleportModule : BaseModule
         _movement = Controller.GetModule<MovementModule>();
     }
 
-    /// <summary>Without ground there he stays where he is.</summary>
-    public void TeleportTo(Vector3 position, float yaw)
+    /// <returns>False if there is no ground: he stays where he is.</returns>
+    public bool TeleportTo(Vector3 position, float yaw)
     {
         if (!Ground.Nearest(position, Tolerance, out var ground))
-            return;
+            return false;
         var (self, agent) = (Controller.Object, Controller.Object.Get<GroundAgent>());
         var walks = agent is { Enabled: true };
         agent?.Enabled = false;
@@ -27,9 +27,8 @@ internal sealed class TeleportModule : BaseModule
         agent?.Enabled = walks;
         _movement?.Stay();
         _movement?.LookDirection(Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)), instant: true);
+        return true;
     }
-
-    public void TeleportBehind(Character character) => TeleportTo(ComputeBehindPosition(character), character.Object.Yaw);
 
     public static Vector3 ComputeBehindPosition(Character character) => character.Object.Position - character.Object.Forward;
 }

@@ -76,7 +76,7 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     {
         if (Words is null || !CanActivate || RunScreens.Get<CaptionController>() is not { } captions)
             return true;
-        captions.Tell(Words, CaptionWeight.Somebody);
+        captions.Tell(Words, CaptionWeight.Boss);
         return captions.HasRead(Words);
     }
 

@@ -12,6 +12,9 @@ internal sealed record HintData(Sprite Icon, string Title, string Text)
     /// <summary>A line that comes before others: it is about what happens just then.</summary>
     public bool IsUrgent { get; init; }
 
+    /// <summary>A line that is read after the fight.</summary>
+    public bool IsForLater { get; init; }
+
     /// <summary>Another wording, kept with the hint and not shown.</summary>
     public string TextStandaloneOverride { get; init; } = "";
 

@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -11,7 +12,8 @@ namespace Game.Tests.Run;
 /// <summary>The sentences of a fight have one place, and wait there for their turn.</summary>
 public sealed class CaptionTests : RealOuting
 {
-    private const string Asleep = "combat/asleep", Mender = "combat/role_mender", Rooted = "combat/rooted", Fades = "combat/shield_fades";
+    private const string Asleep = "combat/asleep", Mender = "combat/role_mender", Rooted = "combat/rooted", Fades = "combat/shield_fades",
+        Sparks = "hints/sparks";
 
     private static CaptionController Captions => Screen<CaptionController>();
 
@@ -100,6 +102,36 @@ public sealed class CaptionTests : RealOuting
         Host.Until(() => Captions.Now?.Key == Fades, limit: 1.2f);
     }
 
+    /// <summary>In the midst of every dodge there was something to read.</summary>
+    [Fact]
+    public void A_lesson_goes_as_a_blow_comes_at_the_hero_no_other_follows_in_that_fight_and_he_reads_it_after_that()
+    {
+        Begin(new Outing(2) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Living.ForEach(static one => Tame(one));
+        var striker = Tame(Outing.Summon(Grit, Hero.Object.Position + 1.6f * Vector3.UnitZ));
+        striker.Strike(1);
+        Wait(1);
+        Captions.Tell(Sparks, CaptionWeight.Advice, holds: 9);
+        Host.Until(() => Captions.Now?.Key == Sparks, limit: 3);
+        striker.Object.Position = Hero.Object.Position + 1.2f * Vector3.UnitZ;
+        striker.Module<MeleeWeaponCombatModule>().ChannellingTime = 2;
+        striker.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Host.Until(() => Captions.Now is null, limit: 1);
+        for (var end = Clock.Time + 5; Clock.Time < end; Host.Step())
+        {
+            Captions.Tell(Mender, CaptionWeight.Somebody);
+            Assert.Null(Captions.Now);
+        }
+
+        Host.Until(() =>
+        {
+            Win();
+            return Captions.Now?.Key == Sparks;
+        }, limit: 60);
+        Assert.Empty(Living);
+    }
+
     [Fact]
     public void A_boss_s_name_is_read_before_what_to_do_about_him()
     {
@@ -122,6 +154,7 @@ public sealed class CaptionTests : RealOuting
         for (var run = 1; run <= 5; run++)
         {
             GoOn(new Outing(5, run > 3 ? GameDifficulty.Hard : GameDifficulty.Easy, Hero: 1 + run % 3));
+            Living.ForEach(static one => Tame(one)); // nobody reads while he is struck
             Captions.Tell(Mender, weight, holds: 9);
             Wait(4);
             if (GuaranteedRandom.WasNoted(Mender))

@@ -110,17 +110,16 @@ public sealed class RetortTests : QuietRoom
     }
 
     [Fact]
-    public void The_first_blue_ring_is_explained_the_word_over_it_goes_once_he_has_answered_and_the_key_after_ten_times()
+    public void The_word_over_a_ring_goes_once_he_has_answered_and_the_key_after_ten_times()
     {
         var creature = Face(hero: 1);
         var hints = Get<HintService>();
-        hints.VisitedHints.RemoveAll(static hint => (HintType)hint is HintType.Retorts or HintType.RetortsUsed);
+        hints.VisitedHints.RemoveAll(static hint => (HintType)hint is HintType.RetortsUsed);
         Slots.ForEach(static slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
         creature.Module<MeleeWeaponCombatModule>().ChannellingTime = 2;
         creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
         Wait(0.3f);
         Assert.True(Shows("Now!"));
-        Host.Until(() => Shows(Localization.Get("hints/retorts")), limit: 1);
         Host.Press(Key.E);
         Wait(3);
         Assert.True(hints.HasSeen(HintType.RetortsUsed));

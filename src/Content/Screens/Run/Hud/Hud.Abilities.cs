@@ -17,17 +17,17 @@ internal static partial class Hud
     /// <summary>Of what fills while a shot is charged: pale until he may let go.</summary>
     private static readonly Tone Charging = ("#b9a98e", "#8a7866"), Charged = ("#fff6c8", "#ffb52e");
 
-    /// <summary>The light of an ability that answers somebody's blow, and of the signs at him.</summary>
-    public static readonly Color Retort = "#6fb4ff";
+    /// <summary>Of all that says "strike here" or "go there", in the room and on the display. Nothing else has it.</summary>
+    public static readonly Color Golden = "#ffd34d";
 
     /// <summary>That of one for which there is somebody.</summary>
     private static readonly Color Ready = "#8fb2ffb0";
 
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
-    private static Node Abilities() => Kit.Box(SeeThrough.Corner(ChargedShot()).At(Anchor.BottomRight)).Named("Abilities").Sized(200, 400)
+    private static Node Abilities() => Kit.Box(SeeThrough.Button(ChargedShot()).At(Anchor.BottomRight)).Named("Abilities").Sized(200, 400)
         .Holding(ChargeTip().At(Anchor.BottomRight, -196, 52))
         .Holding(Enumerable.Range(0, AbilitySlots)
-            .Select(slot => SeeThrough.Corner(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
+            .Select(slot => SeeThrough.Button(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>
     /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. It shines when there is
@@ -70,8 +70,8 @@ internal static partial class Hud
 
         void Invite(bool isInvited)
         {
-            light.Tint(isInvited ? Retort : Ready);
-            rim.Tint(isInvited ? Retort : Tones.Edge.Fade(0.8f));
+            light.Tint(isInvited ? Golden : Ready);
+            rim.Tint(isInvited ? Golden : Tones.Edge.Fade(0.8f));
             key.At(Anchor.Top, 0, isInvited ? 44 : 20).LocalScale = new Vector3(isInvited ? large : 1);
             if (isInvited)
                 tremble.Play();
@@ -189,8 +189,8 @@ internal static partial class Hud
         const float width = 150, height = 36;
         var signs = ((Node Key, string Word, Color Color)[])
         [
-            (Kit.ActionKey(Kit.FaceButton(Anchor.Left)), "combat/strike_now", "#ffe27a"),
-            .. Enumerable.Range(0, AbilitySlots).Select(slot => (AbilityKey(slot), "ui/now", Retort)),
+            (Kit.ActionKey(Kit.FaceButton(Anchor.Left)), "combat/strike_now", Golden),
+            .. Enumerable.Range(0, AbilitySlots).Select(slot => (AbilityKey(slot), "ui/now", Golden)),
         ];
         var view = new OpeningView { _signs = [.. signs.Select(Sign)] };
         return Kit.Box(view._signs.Select(sign => sign.Card)).Named("Opening").With([view, .. view._signs.Select(sign => sign.Pop)])

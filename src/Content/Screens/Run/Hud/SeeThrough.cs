@@ -34,6 +34,9 @@ internal sealed class SeeThrough : Component
 
     static SeeThrough() => Statics.OnReset(() => _shotsAreOf = -1);
 
+    /// <summary>Whether a shut door behind it matters, too.</summary>
+    internal bool _isForDoors;
+
     /// <summary>How much is left.</summary>
     internal required float _veil;
 
@@ -53,7 +56,14 @@ internal sealed class SeeThrough : Component
     public static Node Corner(Node node, bool keepsTexts = false, float veil = 0.25f)
     {
         var fade = new FadeGroup { KeepsTexts = keepsTexts };
-        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _near = Signs });
+        return node.With(fade, new SeeThrough { _fade = fade, _veil = veil, _isForAll = true, _isForDoors = true, _near = Signs });
+    }
+
+    /// <summary>What the player presses in a fight he finds at any moment, also before a door, and whoever stands behind it.</summary>
+    public static Node Button(Node node)
+    {
+        var fade = new FadeGroup();
+        return node.With(fade, new SeeThrough { _fade = fade, _veil = 0.65f, _isForAll = true, _near = Signs });
     }
 
     /// <summary>News at the side of a fight: its words are read all the same.</summary>
@@ -72,7 +82,7 @@ internal sealed class SeeThrough : Component
             foreach (var one in Everybody.Here)
                 if (one.IsAlive)
                     _fighters.Add(one);
-            if (_isForAll)
+            if (_isForDoors)
                 World.FindAll(_doors);
             _heights.Clear();
             foreach (var one in _fighters)

@@ -13,6 +13,9 @@ internal abstract class EliteDeed : BaseModule
     /// <summary>The key of the words under its bar.</summary>
     public required string Words { get; init; }
 
+    /// <summary>What it asks of the hero is told each time at that moment, and nowhere else.</summary>
+    public bool IsToldInTime { get; init; }
+
     /// <summary>The key of what it is called for that, to tell it from others of its kind.</summary>
     public string Name => field ??= $"{Words}_name";
 

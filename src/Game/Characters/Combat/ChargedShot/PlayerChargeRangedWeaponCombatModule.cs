@@ -246,14 +246,18 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         return damage;
     }
 
-    /// <summary>The player is told what has moved him. Right behind a boss he would stand in him, and nobody would see him.</summary>
+    /// <summary>
+    /// The player is told what has moved him, and comes to no place where something is going to strike. Right behind a boss he would stand in him, and nobody
+    /// would see him.
+    /// </summary>
     private void AppearBehind(Character struck)
     {
+        if (Owner is not PlayerCharacter hero
+            || (struck is EnemyCharacter { Boss: true } ? Berth.BehindBack(struck, hero) : TeleportModule.ComputeBehindPosition(struck)) is not { } place
+            || Warnings.Cover(place, hero.HitableRadius) || _teleportModule?.TeleportTo(place, struck.Object.Yaw) != true)
+            return;
         if (_chargeIndication is { } head)
             RunScreens.Get<InjuriesController>()?.ShowWord(head, "combat/behind");
-        _teleportModule?.TeleportBehind(struck);
-        if (struck is EnemyCharacter { Boss: true } && Owner is PlayerCharacter hero && Berth.BehindBack(struck, hero) is { } place)
-            _teleportModule?.TeleportTo(place, struck.Object.Yaw);
     }
 
     private float LimitForCrowd()

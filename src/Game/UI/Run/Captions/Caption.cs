@@ -7,7 +7,7 @@ internal sealed class Caption(string key, CaptionWeight weight)
 {
     public string Key => key;
 
-    public CaptionWeight Weight => weight;
+    public CaptionWeight Weight { get; set; } = weight;
 
     /// <summary>Whom it speaks of, if he is to be found among others.</summary>
     public Character? About { get; set; }

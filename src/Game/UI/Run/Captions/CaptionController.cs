@@ -8,16 +8,13 @@ namespace Quendal.UI;
 
 /// <summary>
 /// What is told in whole sentences during a fight: one at a time, the weightiest first, each long enough to be read, and once in a run. Whoever has read one
-/// twice, or has done twice what it asks for, never reads it again: by then the signs say it. What warns of a danger stays for as long as there is one. How
-/// something works can wait until the fight is over.
+/// twice, or has done twice what it asks for, never reads it again: by then the signs say it. What warns of a danger stays for as long as there is one. A
+/// fight teaches one thing, and nothing while something is going to strike the hero: what he could not read he reads after it, and so how something works.
 /// </summary>
 internal sealed class CaptionController : BaseController
 {
     /// <summary>Seconds to find it, those to read a letter, and those between two sentences.</summary>
     private const float Glance = 1.2f, PerLetter = 0.05f, Pause = 0.6f;
-
-    /// <summary>Seconds of a fight after one that only teaches, in which the player watches and reads no other of that kind.</summary>
-    private const float Rest = 20;
 
     /// <summary>So often anything is told, whatever the difficulty, and whoever the hero.</summary>
     public const int Lessons = 2;
@@ -26,7 +23,7 @@ internal sealed class CaptionController : BaseController
     private const float Noticed = 0.6f;
 
     /// <summary>Seconds after a fight in which it is told what has waited for its end.</summary>
-    private const float Afterwards = 5;
+    private const float Afterwards = 15;
 
     /// <summary>Seconds for which a hint waits for its turn.</summary>
     private const float HintHolds = 4;
@@ -38,8 +35,8 @@ internal sealed class CaptionController : BaseController
     private const float Never = -1;
 
     private readonly List<Caption> _said = [];
-    private float _since, _until, _quietUntil, _restsUntil;
-    private bool _seesStars;
+    private float _since, _until, _quietUntil;
+    private bool _seesStars, _hasTaught;
 
     [Inject] internal PlayerCharacter? _hero;
     [Inject] internal MapEnemiesModule? _enemies;
@@ -90,9 +87,12 @@ internal sealed class CaptionController : BaseController
     /// <summary>Something else is read now, and only what is urgent may come beside it. A sentence that is there already goes in its own time.</summary>
     public void HoldBack(float seconds) => _until = Now is null ? Math.Max(_until, Clock.Time + seconds) : _until;
 
+    private bool IsFight => _enemies is { RemainingEnemyCount: > 0 };
+
     /// <summary>What was told of a fight is over as the last of them falls, and not when the doors open.</summary>
     protected override void Initialize()
     {
+        Listen(BeginRoom, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Listen(EndFight, h => MapEnemiesModule.OnLastFell += h, h => MapEnemiesModule.OnLastFell -= h);
         Listen(EndFight, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
         Listen<Action<HintData, Character?, bool>>(Explain, h => _hints?.OnSay += h, h => _hints?.OnSay -= h);
@@ -106,6 +106,8 @@ internal sealed class CaptionController : BaseController
         var isQuiet = _hero is { IsAlive: false } || Clock.Time < _quietUntil;
         if (isQuiet || (Clock.Time >= _until && Now is not { Weight: CaptionWeight.Danger, IsTrue: true }))
             End();
+        else if (IsFight && Warnings.StruckAt is not null && Now is { Weight: CaptionWeight.Advice or CaptionWeight.Somebody })
+            PutOff();
         if (isQuiet || FindNext() is not { } next)
             return;
         if ((Now is not null || Clock.Time < _until) && (next.Weight < CaptionWeight.Boss || next.Weight <= Now?.Weight))
@@ -121,8 +123,14 @@ internal sealed class CaptionController : BaseController
     {
         if (isAgain)
             Repeat(hint.Text);
-        Tell(hint.Text, hint.IsUrgent ? CaptionWeight.Boss : CaptionWeight.Advice, about, HintHolds);
+        Tell(hint.Text, hint.IsUrgent ? CaptionWeight.Boss : hint.IsForLater ? CaptionWeight.Aside : CaptionWeight.Advice, about, HintHolds);
+
+        // what his buttons do comes before what a fight has shown
+        if (hint.IsForLater && Find(hint.Text) is { } first && _said.Remove(first))
+            _said.Insert(0, first);
     }
+
+    private void BeginRoom() => _hasTaught = false;
 
     private void EndFight()
     {
@@ -146,12 +154,10 @@ internal sealed class CaptionController : BaseController
     private Caption? FindNext()
     {
         Caption? next = null;
-        var least = _enemies is { RemainingEnemyCount: > 0 } ? CaptionWeight.Advice : CaptionWeight.Aside;
+        var least = IsFight ? CaptionWeight.Advice : CaptionWeight.Aside;
         if (_said.Exists(static caption => caption is { Weight: CaptionWeight.Danger, IsTrue: true }))
             least = CaptionWeight.Somebody;
-        if (_enemies is { RemainingEnemyCount: > 0 } && Clock.Time < _restsUntil)
-            least = CaptionWeight.Boss;
-        if (Warnings.AreTense)
+        if (IsFight && (_hasTaught || Warnings.StruckAt is not null))
             least = CaptionWeight.Boss;
         foreach (var caption in _said)
             if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight))
@@ -175,8 +181,22 @@ internal sealed class CaptionController : BaseController
             GuaranteedRandom.Note(read.Key);
         }
 
-        if (read is { IsKnown: true, Weight: CaptionWeight.Advice or CaptionWeight.Somebody })
-            _restsUntil = Clock.Time + Rest;
+        _hasTaught |= read is { IsKnown: true, Weight: CaptionWeight.Advice or CaptionWeight.Somebody };
+        (Now, _until) = (null, Clock.Time + Pause);
+    }
+
+    /// <summary>Whoever has to get out of the way reads nothing. What he has begun to read he reads after the fight, if it is still true.</summary>
+    private void PutOff()
+    {
+        if (Now is not { } read)
+            return;
+        if (Clock.Time - _since > (_until - _since) / 2)
+        {
+            End();
+            return;
+        }
+
+        (read.Weight, read.HoldsUntil, _hasTaught) = (CaptionWeight.Aside, Clock.Time, true);
         (Now, _until) = (null, Clock.Time + Pause);
     }
 }

@@ -143,6 +143,8 @@ internal sealed class InjuriesView : BaseView
     {
         if (_around.IsShooting)
             _shown.RemoveWords(WordWeight.Excuse);
+        if (Warnings.StruckAt is not null)
+            _shown.RemoveWords(WordWeight.Dodge);
         _shown.Follow();
         _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound);
     }
@@ -169,7 +171,7 @@ internal sealed class InjuriesView : BaseView
             ShowWord(target, "combat/dodge", WordWeight.Luck, SmallWord);
     }
 
-    private void ShowSidestep(SceneObject target) => ShowWord(target, "combat/sidestep", WordWeight.Feat)?.Color.Value = _feat;
+    private void ShowSidestep(SceneObject target) => ShowWord(target, "combat/sidestep", WordWeight.Dodge)?.Color.Value = _feat;
 
     private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze", WordWeight.Aside);
 

@@ -17,6 +17,9 @@ internal enum WordWeight
 
     Remark,
 
+    /// <summary>He has stepped out of a blow. Whoever stands in the next one would take it for a promise.</summary>
+    Dodge,
+
     /// <summary>What the player has dared it for.</summary>
     Feat,
 

@@ -9,8 +9,8 @@ namespace Quendal.UI;
 
 /// <summary>
 /// The key that answers whoever winds up, over his head: that of the blade, or that of an ability. A word goes with it until the player has done so. Once
-/// he has done it often, or has won on Easy, the ring at that one's feet tells enough: he sees the moment himself. What is said of such a ring comes and goes
-/// with it, until he has done that.
+/// he has done it often, or has won on Easy, the ring at that one's feet tells enough: he sees the moment himself. Whoever has let all rings of a fight go by
+/// is told after it what they are for.
 /// </summary>
 internal sealed class OpeningView : BaseView
 {
@@ -20,8 +20,8 @@ internal sealed class OpeningView : BaseView
     /// <summary>Under these names it is counted.</summary>
     internal const string ByBlade = "Opening", ByAbility = "Retort";
 
-    /// <summary>What is said of the ring of the blade, and of that of the abilities.</summary>
-    private const string GoldenRing = "hints/openings", BlueRing = "hints/retorts";
+    /// <summary>What is said of the ring.</summary>
+    private const string GoldenRing = "hints/openings";
 
     /// <summary>Units above his life.</summary>
     private const float Above = 44;
@@ -38,7 +38,6 @@ internal sealed class OpeningView : BaseView
     private WorldFollower _follower = null!;
     private BladeInputModule? _blade;
     private RetortModule? _retorts;
-    private string? _ring;
 
     protected override void Initialize()
     {
@@ -61,7 +60,8 @@ internal sealed class OpeningView : BaseView
         var open = _charge is { IsAiming: false } ? _blade?.Invited : null;
         var shown = open is not null ? 0 : _retorts is { Invited: not null } ? 1 + _retorts.Slot : -1;
         open ??= _retorts?.Invited;
-        Explain(shown < 0 ? null : shown == 0 ? GoldenRing : BlueRing, shown == 0 ? HintType.OpeningsUsed : HintType.RetortsUsed, open);
+        if (shown >= 0 && _hints is { Lessons: null } && !_hints.HasSeen(HintType.Openings))
+            _captions?.Tell(GoldenRing, CaptionWeight.Aside);
         if (shown >= 0 && (_map is { IsTeaching: false }
             || GuaranteedRandom.TimesTaught(shown == 0 ? ByBlade : ByAbility) >= Enough))
             shown = -1;
@@ -83,27 +83,25 @@ internal sealed class OpeningView : BaseView
         ((Node)Object).Offset += Vector2.UnitY * Above;
     }
 
-    private void Explain(string? ring, HintType used, Character? wearer)
-    {
-        if (_ring is not null && _ring != ring)
-            _captions?.TakeBack(_ring, isDone: false);
-        _ring = ring;
-        if (ring is not null && _hints is { Lessons: null } && !_hints.HasSeen(used) && (_captions?.Now is not { } read || read.Key == ring))
-            _captions?.Tell(ring, CaptionWeight.Boss, wearer);
-    }
-
     private void Count()
     {
+        ForgetRing();
         GuaranteedRandom.Teach(ByBlade);
         if (GuaranteedRandom.TimesTaught(ByBlade) >= CaptionController.Lessons)
             _hints?.Skip(HintType.OpeningsUsed);
     }
 
-    /// <summary>Whoever has done it unasked need not read about it.</summary>
     private void Learn(Character struck)
     {
+        ForgetRing();
         GuaranteedRandom.Teach(ByAbility);
-        _hints?.Skip(HintType.Retorts);
         _hints?.Skip(HintType.RetortsUsed);
+    }
+
+    /// <summary>Whoever has done it unasked need not read about it.</summary>
+    private void ForgetRing()
+    {
+        _hints?.Skip(HintType.Openings);
+        _captions?.TakeBack(GoldenRing);
     }
 }

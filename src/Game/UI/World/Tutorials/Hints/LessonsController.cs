@@ -114,7 +114,7 @@ internal sealed class LessonsController : BaseController
         }
 
         if (!_isFirst && isFight && _abilities is { Slots.Count: > 0 } && Deeds.TryGetValue(_heroes?.SelectedHeroID ?? 0, out var deeds))
-            Teach(deeds);
+            TeachAbilities(deeds);
         var hasAll = isFight && _sparks is { AreFull: true };
         if (hasAll && (_forgetsSparks || !_isFirst))
             Teach(HintType.Sparks);
@@ -149,6 +149,15 @@ internal sealed class LessonsController : BaseController
     private void TeachWayOn() => Teach(World.First<AltarTutorialData>() is null ? HintType.Doors : HintType.AltarSkulls);
 
     private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
+
+    /// <summary>Whoever has pressed one knows that they are buttons.</summary>
+    private void TeachAbilities(HintType deeds)
+    {
+        foreach (var slot in _abilities!.Slots)
+            if (slot.Ability.IsAsked)
+                _hintService?.Skip(deeds);
+        Teach(deeds);
+    }
 
     private void Teach(HintType lesson, bool again = false)
     {
