@@ -22,7 +22,7 @@ internal sealed class ParcelLook : Component
     /// <summary>The radius of the light in which the hero stands who has it.</summary>
     private const float Own = 1.1f;
 
-    private static readonly Color Hot = "#ffb02a", Ash = "#141a2eb0", Marked = "#ffe45a";
+    private static readonly Color Hot = "#ffb02a", Ash = "#141a2eb0", Marked = Hud.Golden;
 
     private readonly SceneObject _thing = new()
     {

@@ -9,11 +9,14 @@ namespace Tour;
 /// <summary>Lets the scripted player fight, and tells from when to when there was which sentence and ring, and which words came: in red if he stood in a mark.</summary>
 internal static class Reading
 {
+    /// <summary>Seconds within which a word that comes again is the same one.</summary>
+    private const float Breath = 0.5f;
+
     public static string Watch(Guide guide, Player player, float seconds)
     {
         List<(float From, string What)> told = [];
         Dictionary<string, (float Since, string How)> seen = [];
-        var (begin, words) = (Clock.Time, RunScreens.Get<InjuriesController>());
+        var (begin, words, said, saidAt) = (Clock.Time, RunScreens.Get<InjuriesController>(), "", 0f);
         Action<SceneObject, string> hear = (_, key) => Tell(Localization.Get(key));
         Action<SceneObject> dodge = _ => Tell("(luck)"), sidestep = _ => Tell("(sidestep)"), freeze = _ => Tell("(frozen)");
         words?.OnShowWord += hear;
@@ -30,7 +33,7 @@ internal static class Reading
                 now.Add($"LESSON {Localization.Get(hint._controller.Text.Value)}");
             foreach (var ring in World.All<GroundMark>())
                 if (ring is { Shape: EffectShape.Ring, Object: { ActiveInScene: true, Name: "Invitation" } })
-                    now.Add($"ring {ring.Object.Name} {(ring.Color.R > 0.9f ? "gold" : "blue")}");
+                    now.Add("golden ring");
             foreach (var (one, (since, how)) in seen.Where(one => !now.Contains(one.Key)).ToArray())
             {
                 seen.Remove(one);
@@ -47,7 +50,12 @@ internal static class Reading
         words?.OnShowFreeze -= freeze;
         return string.Join('\n', told.OrderBy(one => one.From).Select(one => one.What));
 
-        void Tell(string what) => told.Add((Clock.Time - begin, $"{Clock.Time - begin:0.0}{Red()}: {what}"));
+        void Tell(string what)
+        {
+            if (said != what || Clock.Time - saidAt > Breath)
+                told.Add((Clock.Time - begin, $"{Clock.Time - begin:0.0}{Red()}: {what}"));
+            (said, saidAt) = (what, Clock.Time);
+        }
     }
 
     private static string Red() => World.First<PlayerCharacter>() is { } hero && Warnings.CountBelow(hero) > 0 ? " in red" : "";

@@ -37,6 +37,9 @@ public sealed class Polyline : SceneEffect
     /// <summary>How often a second a pale line runs ahead of it to where it will end. A second red field would be taken for a second blow.</summary>
     private const float GhostPace = 0.9f;
 
+    /// <summary>An arrowhead on it tells at once which way all turns: the share of the line at which it is, its length, and how far ahead it looks.</summary>
+    private const float HeadAt = 0.6f, Head = 0.8f, Glimpse = 0.06f;
+
     private static readonly Color Swept = "#ee1c12";
 
     private readonly List<Vector3> _points = [];
@@ -93,8 +96,8 @@ public sealed class Polyline : SceneEffect
     public bool IsStriped { get; set; }
 
     /// <summary>
-    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between has an outline, and a pale line runs ahead
-    /// through it.
+    /// Where the ends of a flat one will be as it sweeps over the floor, one step after the other: all between has an outline, and a pale line with
+    /// an arrowhead runs ahead through it.
     /// </summary>
     public List<(Vector3 From, Vector3 To)> Next { get; } = [];
 
@@ -335,8 +338,21 @@ public sealed class Polyline : SceneEffect
 
             if (last is { } far)
                 DrawSeam(far.From, far.To);
-            if (Next.Count > 1 && Ahead(Clock.Time * GhostPace % 1) is var ghost)
-                DrawSeam(ghost.From, ghost.To);
+            if (Next.Count > 1)
+                DrawGhost(Clock.Time * GhostPace % 1 * (1 - Glimpse));
+        }
+
+        void DrawGhost(float share)
+        {
+            var (ghost, later) = (Ahead(share), Ahead(share + Glimpse));
+            DrawSeam(ghost.From, ghost.To);
+            var middle = Vector3.Lerp(ghost.From, ghost.To, HeadAt);
+            var step = Vector3.Lerp(later.From, later.To, HeadAt) - middle;
+            if (step.LengthSquared() < 1e-6f)
+                return;
+            var tip = Vector3.Normalize(step) * Head;
+            var aside = new Vector3(tip.Z, 0, -tip.X);
+            Lay(middle - aside, middle - aside, middle + tip, middle + aside, Color.Fade(Strength), Add);
         }
 
         void DrawSeam(Vector3 start, Vector3 end)

@@ -77,7 +77,7 @@ internal sealed class Parcel : ClingingEffect
                 if ((Nearest = FindNearest(Place)) is null)
                     break;
                 TellWhatToDo();
-                if (Gap(Nearest, Place) <= Touch && IsActive(hero))
+                if (Gap(Nearest, Place) is var gap && (gap <= hero.HitableRadius || gap <= Touch && IsActive(hero)))
                     PassOn(Nearest, passedOn);
             }
 
@@ -106,7 +106,7 @@ internal sealed class Parcel : ClingingEffect
         PassedOn?.Invoke();
     }
 
-    /// <summary>He walks or strikes with the blade: whoever only stands there among them keeps it.</summary>
+    /// <summary>He walks or strikes with the blade: whoever only stands there among them keeps it, unless one comes right over him.</summary>
     private static bool IsActive(Character hero) => hero.Controller.GetModule<MovementModule>() is { InMovement: true }
         || hero.Controller.GetModule<PlayerMeleeWeaponCombatModule>() is { IsAsked: true, IsAttacking: true };
 

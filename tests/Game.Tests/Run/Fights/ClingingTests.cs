@@ -252,6 +252,16 @@ public sealed class ClingingTests : QuietRoom
         Assert.True(Shows($"{(falls ? 2 : 3)} at one blow!"));
     }
 
+    /// <summary>A carp flew over him, and he kept it.</summary>
+    [Fact]
+    public void Whoever_comes_right_over_him_has_the_bomb_even_if_he_stands()
+    {
+        Receive(company: 1);
+        var parcel = World.All<Parcel>().Find(static parcel => parcel.Carrier == Hero)!;
+        var carp = Tame(Outing.Summon(CourtCarp, Hero.Object.Position + 0.6f * Vector3.UnitX));
+        Host.Until(() => parcel.Carrier == carp, limit: 0.3f);
+    }
+
     [Fact]
     public void Whoever_only_stands_among_them_keeps_the_bomb_until_he_strikes_one_with_the_blade()
     {
