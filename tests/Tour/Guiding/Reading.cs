@@ -6,7 +6,7 @@ using Quendal.UI;
 
 namespace Tour;
 
-/// <summary>Lets the scripted player fight, and tells from when to when there was which sentence and ring, and which words came: in red if he stood in a mark.</summary>
+/// <summary>Lets the scripted player fight, and tells when there was which sentence, ring and word: in red if he stood in a mark.</summary>
 internal static class Reading
 {
     /// <summary>Seconds within which a word that comes again is the same one.</summary>

@@ -21,7 +21,7 @@ internal static class Berth
     public static bool Hides(Vector3 boss, Vector3 place) =>
         place - boss is var off && MathF.Abs(off.X) <= Aside && off.Z is >= -Before and <= Behind;
 
-    /// <summary>Where somebody stands who has come up behind a boss: as near to his back as he is still seen, and nothing strikes. Null if there is no such floor.</summary>
+    /// <summary>Where somebody stands who has come up behind a boss: near his back, still seen, and where nothing strikes. Null if there is none.</summary>
     public static Vector3? BehindBack(Character boss, Character hero)
     {
         const float nearest = 2.3f, gap = 0.8f, room = 0.4f;
