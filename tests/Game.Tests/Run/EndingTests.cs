@@ -168,8 +168,10 @@ public sealed class EndingTests : RealRun
         products.AddProduct(ProductID.Gems, 31 - products.GetProductCount(ProductID.Gems));
         Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
         var button = Devices.Find("<Mouse>/leftButton")!;
-        for (var end = Clock.RealTime + 4; Clock.RealTime < end;)
+        for (var end = double.PositiveInfinity; Clock.RealTime < end;)
         {
+            if (Focused == Windows.GameDeath)
+                end = Math.Min(end, Clock.RealTime + 0.6f);
             if (World.First<GameDeathView>() is { } offer)
                 Devices.MousePosition = ((Node)offer._revivePrice.Object).Corners.Center;
             button.IsPressed = true;

@@ -147,42 +147,72 @@ public sealed class KeysAndPadTests : RealRun
         Assert.True(Shows("RT"));
     }
 
-    [Fact]
-    public void Whoever_dies_hammering_his_keys_buys_nothing_until_he_has_let_go_of_them()
+    /// <summary>He never pauses, and the cursor waits on the way back that costs nothing.</summary>
+    [Theory]
+    [InlineData("<Keyboard>/space", Key.S, Key.W)]
+    [InlineData(South, Key.DownArrow, Key.UpArrow)]
+    public void Whoever_presses_on_as_he_falls_buys_and_ends_nothing_unawares_but_leads_the_cursor_at_once_and_is_soon_heard(string control, Key down, Key up)
     {
         var gems = Count(ProductID.Gems);
-        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
-        Host.Until(() => Focused == Windows.GameDeath);
-        for (var i = 0; i < 12; i++)
+        Fall();
+        for (var opened = Clock.RealTime; Clock.RealTime - opened < 0.9f; Wait(0.07f))
         {
-            Host.Press(Key.A);
-            Wait(0.1f);
-            Host.Press(Key.Space);
+            if (Clock.RealTime - opened is > 0.4f and < 0.5f)
+            {
+                Host.Press(down);
+                Wait(0.15f);
+                Assert.Equal("ui/give_up", CanvasInput.Hovered!.Object.Name);
+                Host.Press(up);
+            }
+
+            Tap(control);
+            Assert.Equal(Windows.GameDeath, Focused);
         }
 
-        Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
-        Wait(0.7f);
-
-        // the cursor waits on the way back that costs nothing
-        Host.Press(Key.Space);
+        Host.Until(() =>
+        {
+            Tap(control);
+            return Focused != Windows.GameDeath || Host.Adverts.Showing is not null;
+        }, limit: 0.4f);
         Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 30);
         Assert.Equal(gems, Count(ProductID.Gems));
     }
 
     [Fact]
-    public void The_revive_waits_for_keys_to_be_let_go_and_then_takes_the_first_Enter_also_after_the_mouse()
+    public void Whoever_turns_from_the_way_back_in_haste_is_asked_before_the_run_ends()
+    {
+        Fall();
+        Wait(1.1f);
+        GiveUp();
+        Assert.Equal(WindowManager.DialogViewID, Focused);
+        Tap(South);
+        Wait(0.5f);
+        Assert.Equal(Windows.GameDeath, Focused);
+        Assert.NotEqual("ui/give_up", CanvasInput.Hovered!.Object.Name);
+        Wait(1.5f);
+        GiveUp();
+        Assert.Equal(Windows.GameResult, Focused);
+
+        void GiveUp()
+        {
+            Devices.Find("<Gamepad>/leftStick")!.Stick = -Vector2.UnitY;
+            Wait(0.1f);
+            Devices.Find("<Gamepad>/leftStick")!.Stick = default;
+            Tap(South);
+            Wait(0.3f);
+        }
+    }
+
+    [Fact]
+    public void A_key_that_is_held_keeps_nobody_from_the_revive_and_the_first_Enter_counts_also_after_the_mouse()
     {
         MoveMouse(40);
-        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
         Devices.Of(Key.A).IsPressed = true;
-        Host.Until(() => Focused == Windows.GameDeath);
-        Wait(6);
-        Assert.Equal((Windows.GameDeath, 5), (Focused, Screen<GameDeathController>().CoundownTime.Value));
-
-        Devices.Of(Key.A).IsPressed = false;
+        Fall();
         Wait(1);
         MoveMouse(50);
         Assert.False(CursorHome.KeysInUse);
+        Devices.Of(Key.A).IsPressed = false;
         Tap(Enter);
 
         // a second Enter takes the notice, and the fight goes on
@@ -213,8 +243,7 @@ public sealed class KeysAndPadTests : RealRun
     [Fact]
     public void Sideways_the_cursor_keeps_to_the_ways_back_and_only_down_leads_to_giving_up()
     {
-        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
-        Host.Until(() => Focused == Windows.GameDeath);
+        Fall();
         Host.Press(Key.F1);
         Wait(1);
         var offer = World.First<GameDeathView>()!;
@@ -265,6 +294,12 @@ public sealed class KeysAndPadTests : RealRun
         Host.Press(Key.LeftArrow);
         Wait(0.4f);
         Assert.Same(settings._soundVolumeSlider, CanvasInput.Hovered);
+    }
+
+    private void Fall()
+    {
+        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+        Host.Until(() => Focused == Windows.GameDeath);
     }
 
     private void Go(Selectable control)

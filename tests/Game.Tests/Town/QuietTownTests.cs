@@ -443,6 +443,9 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         Wait(1);
         Assert.Equal((Windows.GameDeath, (20, gems)), (Focused, Purse()));
         Assert.True(Shows($"It burns 30 of your {gems} gems, won from bosses and quests.") && !Shows("30"));
+        Host.Press(Key.F1);
+        Wait(0.5f);
+        Assert.Equal("ui/light_lamp", CanvasInput.Hovered!.Object.Name); // and not on the way home
         Click("ui/light_lamp");
         Assert.Equal((null, (20, gems - 30)), (Focused, Purse()));
 

@@ -1,26 +1,17 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// Blocks keys and pad for a moment in a window that the game opens by itself, and the mouse as well where it has just steered the hero. What fights and walks
-/// also presses in windows, and a player who dies fighting would buy his revival with it. Enter does nothing in a fight, so it is meant for the window and
-/// counts as soon as that can be seen; a fresh direction only leads the cursor, and always counts.
+/// For a moment after the game has opened a window by itself, keys and pad press nothing in it, and neither does a mouse that has just steered the hero: what
+/// fights also presses in windows, and a player who dies fighting would buy his revival with it. Directions lead the cursor at once. The moment never grows
+/// by what is pressed in it: whoever presses on is heard as soon as everybody else. Enter does nothing in a fight, so it counts once the window can be seen.
 /// </summary>
 internal sealed class KeyGuard
 {
-    /// <summary>Real seconds since the window opened, and since the last key or button was let go.</summary>
-    private const float LeastTime = 0.6f, LeastRest = 0.3f;
-
-    /// <summary>The same rest where a revival can be bought: whoever strikes on twice a second has not looked up yet.</summary>
-    private const float PatientRest = 0.6f;
+    /// <summary>Real seconds that it lasts; longer where the hero has fallen and can be bought or given up.</summary>
+    private const float Moment = 0.5f, AfterFall = 1;
 
     /// <summary>Real seconds until a player has seen what is in the window.</summary>
     private const float SeenAfter = 0.3f;
-
-    /// <summary>
-    /// Real seconds after which any fresh press is meant for the window, whatever else is still held. Where gems can be spent to get up, nothing but rest
-    /// counts.
-    /// </summary>
-    private const float MostTime = 1;
 
     /// <summary>In a window that has come into a fight, a key held for so long charges a shot in its player's mind, and presses nothing.</summary>
     private const float Charging = 0.4f;
@@ -28,21 +19,20 @@ internal sealed class KeyGuard
     /// <summary>Real seconds for which a mouse button that was pressed in the fight counts as steering. Whoever plays with keys clicks on purpose.</summary>
     private const float Steering = 2;
 
-    private double _opened, _lastKey, _lastFree, _lastSteered = double.NegativeInfinity;
-    private bool _isPatient, _isFromFight, _takesEnter, _isOverPage;
+    private double _opened, _ends, _lastFree, _lastSteered = double.NegativeInfinity;
+    private bool _isFromFight, _takesEnter, _isOverPage;
 
     /// <summary>What the guard lets pass.</summary>
     private readonly HashSet<DeviceControl> _harmless = [];
 
     public KeyGuard() => IsUp = false;
 
-    /// <summary>While true, windows take no key.</summary>
+    /// <summary>While true, windows take no press of a key.</summary>
     public static bool IsUp { get => Input.KeysAreGuarded; private set => Input.KeysAreGuarded = value; }
 
     /// <summary>A window that a click, the back action or the pad's Start has opened is one that the player expects.</summary>
     public void HandleOpened(string window, bool fromFight)
     {
-        _isPatient = window == Windows.GameDeath;
         var actions = InputManager.InputActions;
         var isBack = Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow;
         var isStart = actions.GUI.PlayButton.PressedNow || actions.Gameplay.PlayButton.PressedNow;
@@ -50,12 +40,8 @@ internal sealed class KeyGuard
             return;
 
         // a curse's card only wants to be read: however long a button is held, it means to go on
-        (IsUp, _opened, _isFromFight) = (true, Clock.RealTime, fromFight && window != Windows.GainCurse);
-        _harmless.Clear();
-        if (!_isPatient)
-            _harmless.UnionWith(InputManager.InputActions.GUI.Directions.SelectMany(direction => direction.Controls));
-        Input.Unguarded = _harmless;
-        _takesEnter = fromFight;
+        _isFromFight = fromFight && window != Windows.GainCurse;
+        Begin(window == Windows.GameDeath ? AfterFall : Moment, takesEnter: fromFight);
         Input.PointerIsGuarded = fromFight && !CanvasInput.PointerOverCanvas && Clock.RealTime - _lastSteered < Steering;
     }
 
@@ -65,30 +51,32 @@ internal sealed class KeyGuard
     /// </summary>
     public void HandleLastGreeting()
     {
-        (IsUp, _opened, _isOverPage, _isPatient, _takesEnter) = (true, Clock.RealTime, true, false, false);
-        _harmless.Clear();
-        _harmless.UnionWith(InputManager.InputActions.GUI.Directions.SelectMany(direction => direction.Controls));
-        Input.Unguarded = _harmless;
+        _isOverPage = true;
+        Begin(Moment, takesEnter: false);
     }
 
     /// <summary>Call once a frame.</summary>
     public void Follow(bool hasWindow)
     {
-        if (Devices.KeysHeld || (Input.PointerIsGuarded && Pointer.IsHeld))
-            _lastKey = Clock.RealTime;
         if (!hasWindow && Pointer.IsHeld)
             _lastSteered = Clock.RealTime;
-        var open = Clock.RealTime - _opened;
-        if (_takesEnter && open >= SeenAfter)
+        if (_takesEnter && Clock.RealTime - _opened >= SeenAfter)
             _harmless.Add(Devices.Of(Key.Enter));
         _isOverPage &= !hasWindow && IsUp;
-        var hasRested = open >= LeastTime && Clock.RealTime - _lastKey >= (_isPatient ? PatientRest : LeastRest);
-        if ((!hasWindow && !_isOverPage) || hasRested || (open >= MostTime && !_isPatient))
+        if ((!hasWindow && !_isOverPage) || Clock.RealTime >= _ends)
             IsUp = Input.PointerIsGuarded = false;
         _isFromFight &= hasWindow;
         if (!_isFromFight || !Pointer.IsHeld || Input.MouseHeld)
             _lastFree = Clock.RealTime;
         else if (Clock.RealTime - _lastFree >= Charging)
             CanvasInput.DropPress();
+    }
+
+    private void Begin(float seconds, bool takesEnter)
+    {
+        (IsUp, _opened, _ends, _takesEnter) = (true, Clock.RealTime, Clock.RealTime + seconds, takesEnter);
+        _harmless.Clear();
+        _harmless.UnionWith(InputManager.InputActions.GUI.Directions.SelectMany(direction => direction.Controls));
+        Input.Unguarded = _harmless;
     }
 }

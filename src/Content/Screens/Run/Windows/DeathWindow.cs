@@ -61,7 +61,7 @@ internal static class DeathWindow
             Kit.Row(Sizes.Gap, free.AsMain(), nextTime).Named("Free way"),
             Kit.Column(0, Align.Left, toll).Growing(2),
             skulls.AsMain(skulls.Controller.IsValid),
-            Kit.Row(Sizes.Gap, burns, gems).Named("Gems"));
+            Kit.Row(Sizes.Gap, burns, gems.AsMain(gems.Controller.IsValid)).Named("Gems"));
         var choice = Kit.Plate(Tones.Raised).With(new RowLayout { Gap = 20, Padding = new Margins(20, 14), Align = Align.Center }).Holding(
             Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center), oil).Named("Lamp").Sized(Lamp, Lamp),
             ways.Sized(Room, 210));
@@ -72,7 +72,7 @@ internal static class DeathWindow
         return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
             head.Put((24, 44, 488, 190), (38, 34, 940, 116)),
             choice.Put((518, 12, Choice, 238), (60, 152, Choice, 238)),
-            giveUp.AsMain().Put((1226, 85, 228, Sizes.Button), (394, 480, 228, Sizes.Button))));
+            giveUp.Put((1226, 85, 228, Sizes.Button), (394, 480, 228, Sizes.Button))));
     }
 
     private static Node Timed()
@@ -100,12 +100,14 @@ internal static class DeathWindow
             _price = toll.Get<PriceOfRising>(),
         };
         Answer(view, gems, advert, skulls, giveUp);
+        gems.AsMain(gems.Controller.IsValid);
+        skulls.AsMain(skulls.Controller.IsValid);
 
         var forGems = Kit.Box(gems).Sized(Other, Sizes.Button);
         var words = Kit.Column(8, Align.Left, lastBlow, toll);
         var ways = Kit.Column(8, Align.Left,
             Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back"),
-            Kit.Row(Sizes.Gap, giveUp.AsMain(), forSkulls, noSkulls).Named("Last ways"));
+            Kit.Row(Sizes.Gap, giveUp, forSkulls, noSkulls).Named("Last ways"));
         return Open(view, new GameDeathController(), view.UI_Wait, Kit.Footing("ui/revive",
             Lamp(timer, view.UI_Wait).Put(24, 36, LampSide, LampSide),
             words.Put((184, 28, WordsWidth, 212), (184, 32, 800, 220)),
@@ -124,6 +126,7 @@ internal static class DeathWindow
 
     private static Node Open(GameDeathView view, GameDeathController offer, Action back, WindowNode frame, params Component[] others)
     {
+        offer._onStay = () => World.First<CursorHome>()?.ForgetWayBack(); // it led from the button that ends the run
         var window = Parts.Window(Windows.GameDeath, frame, [offer, view, .. others]);
         window.Get<WindowView>()!.Back = back;
         return window;

@@ -15,6 +15,9 @@ internal sealed class GameDeathController : BaseController
     private const float TIMER_DURATION = 5, DelayAfterDeath = 1.5f;
     private const int GemsToRevive = 30;
 
+    /// <summary>Real seconds after the offer in which keys and pad may still have been steering the hero.</summary>
+    private const float Hasty = 3;
+
     /// <summary>The key of what nobody has done but the hero himself.</summary>
     private const string Standing = "ui/blow_standing";
 
@@ -23,6 +26,9 @@ internal sealed class GameDeathController : BaseController
     /// Its offer stands until it is answered: no run is lost because somebody rang at the door.
     /// </summary>
     internal bool _isFreeOfNotices;
+
+    /// <summary>He has been asked whether he gives up, and does not.</summary>
+    internal Action? _onStay;
 
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
     [Inject(DIConstants.Player)] internal ReviveModule? _reviveModule;
@@ -43,6 +49,7 @@ internal sealed class GameDeathController : BaseController
     private string _means = "";
     private Routine? _countdown;
     private bool _pausedCountdown;
+    private double _offered;
 
     static GameDeathController() => Statics.OnReset(() => OnPlayerDeath = null);
 
@@ -115,6 +122,17 @@ internal sealed class GameDeathController : BaseController
     public Action? OnExtraReviveCommand { get; private set; }
 
     public Action? OnCanceledCommand { get; set; }
+
+    /// <summary>Whoever is in a haste is asked first: he may have led the cursor there as he still led the hero.</summary>
+    public Action GiveUpCommand => () =>
+    {
+        if (Devices.LastUsed is not (InputDevice.Keyboard or InputDevice.Pad) || Clock.RealTime - _offered > Hasty)
+            OnCanceledCommand?.Invoke();
+        else
+            _windowManager.OpenDialog(
+                Localization.Get("ui/can_still_get_up"), Dialog.ResultType.YesOrNo, OnCanceledCommand, _onStay,
+                Localization.Get("ui/give_up"), Localization.Get("ui/no"), Localization.Get("ui/game_pause_exit_title"), loses: Dialog.ButtonType.Positive);
+    };
 
     public Action? RefreshCommand { get; private set; }
 
@@ -211,6 +229,7 @@ internal sealed class GameDeathController : BaseController
             yield break;
         }
 
+        _offered = Clock.RealTime;
         _windowManager.Open(Windows.GameDeath);
         OnReviveOffered?.Invoke();
     }

@@ -38,7 +38,7 @@ internal sealed class GameDeathView : BaseView
 
     public void UI_OnExtraReviveButtonClicked() => _controller.OnExtraReviveCommand?.Invoke();
 
-    public void UI_OnCancelButtonClicked() => _controller.OnCanceledCommand?.Invoke();
+    public void UI_OnCancelButtonClicked() => _controller.GiveUpCommand();
 
     public void UI_Wait() => _controller.WaitCommand();
 
