@@ -63,9 +63,11 @@ internal static partial class Kit
     public static Node FaceButtons(float side, Anchor lit) => Box(((Anchor[])[Anchor.Top, Anchor.Left, Anchor.Right, Anchor.Bottom])
         .Select(place => (place == lit ? Knob(Tones.Gold, side * 0.4f) : Knob(Tones.Neutral, side * 0.37f)).At(place))).Named("Face buttons").Sized(side, side);
 
-    public static Node Stick(float side) => Box(
+    /// <param name="letter">Tells one of two.</param>
+    public static Node Stick(float side, string letter = "") => Box(
         Knob(Tones.Sunk, side).At(Anchor.Center),
-        Knob(("#fff1d6", "#cdbbd6"), side * 0.62f).At(Anchor.Center, side * 0.1f, side * 0.12f)).Named("Stick").Sized(side, side);
+        Knob(("#fff1d6", "#cdbbd6"), side * 0.62f).Holding(Text(letter, Fonts.Plain(side * 0.44f), "#2c2046").At(Anchor.Center))
+            .At(Anchor.Center, side * 0.1f, side * 0.12f)).Named("Stick").Sized(side, side);
 
     private static Node Knob(Tone tone, float side) => Paint(Layer(Shapes.Disc, Tones.Edge), Layer(Shapes.Disc, tone, 4)).Sized(side, side);
 }

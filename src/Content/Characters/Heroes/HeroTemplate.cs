@@ -141,7 +141,7 @@ internal sealed class HeroTemplate
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),
             FighterParts.Watch("Reach", 2, _things),
-            Part("Preference", new PreferenceModule()),
+            Part("Preference", new PreferenceModule(), new PointingStickModule { _sight = _aim._sight }),
             Part("Mind", Mind()),
             Part("Appearance", Appearance()),
             Part("Powers", HeroPowers.Others()),

@@ -4,7 +4,7 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Whom the hero shoots by himself while several are near. Mostly that is the nearest; but whom the player holds the mouse on comes first, whoever bears a role
+/// Whom the hero shoots by himself while several are near. Mostly that is the nearest; but whom the player points at comes first, whoever bears a role
 /// and stands where he last led the hero comes before nearer ones. Whoever cannot be hurt now or stands behind a shield comes after them, and last a captain
 /// whom his guard covers.
 /// </summary>
@@ -22,6 +22,7 @@ internal sealed class PreferenceModule : BaseModule
     private readonly List<EnemyCharacter> _creatures = [];
     private MovementModule? _movement;
     private PointAndClickMovementModule? _mouse;
+    private PointingStickModule? _stick;
     private Vector3 _way;
     private float _lookedAt;
 
@@ -29,12 +30,13 @@ internal sealed class PreferenceModule : BaseModule
     {
         base.Initialize();
         (_movement, _mouse) = (Controller.GetModule<MovementModule>(), Controller.GetModule<PointAndClickMovementModule>());
+        _stick = Controller.GetModule<PointingStickModule>();
     }
 
     /// <summary>How far away somebody seems, as a share of his distance.</summary>
     public float ShareFor(Character one)
     {
-        if (one == _mouse?.Prey)
+        if (IsChosen(one))
             return Held;
         var way = (one.Object.Position - Controller.Object.Position) with { Y = 0 };
         if (Immunity.ToPlainShots(one, way))
@@ -45,13 +47,15 @@ internal sealed class PreferenceModule : BaseModule
     }
 
     /// <summary>The first blow at a sleeper is for the player to choose: nobody is woken because the hero has stopped.</summary>
-    public bool LetsSleep(Character one) => one != _mouse?.Prey && one.Controller.GetModule<RestModule>() is { IsResting: true, IsBusy: false };
+    public bool LetsSleep(Character one) => !IsChosen(one) && one.Controller.GetModule<RestModule>() is { IsResting: true, IsBusy: false };
 
     protected override void EachFrame()
     {
         if (_movement is { InMovement: true, Velocity: var velocity } && velocity with { Y = 0 } is var way && way != default)
             _way = way;
     }
+
+    private bool IsChosen(Character one) => one == _mouse?.Prey || one == _stick?.Prey;
 
     private bool IsBehindShield(Character one, Vector3 way)
     {

@@ -58,6 +58,9 @@ internal sealed class GameplayActions(InputMap map)
     public InputAction MovementLeft { get; } = map[nameof(MovementLeft)];
     public InputAction MovementRight { get; } = map[nameof(MovementRight)];
 
+    /// <summary>Points at somebody.</summary>
+    public InputAction Aim { get; } = map[nameof(Aim)];
+
     /// <summary>Charges a shot when held, and strikes with the blade when tapped.</summary>
     public InputAction Charge { get; } = map[nameof(Charge)];
 

@@ -178,6 +178,38 @@ public sealed class ChargeAimTests : HeroOuting
         }
     }
 
+    /// <summary>His thumb is free for the stick while a finger holds the trigger. Where nobody stands it takes back nothing.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Plain_and_charged_shots_are_for_whoever_the_pad_s_right_stick_points_at(bool isCharging)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        Hero.Object.Position += StandBeforeLane() * 3;
+        var (near, far) = (Fixed(Hero.Object.Position + Vector3.UnitX * 3), Fixed(Hero.Object.Position - Vector3.UnitX * 5));
+        Devices.Find("<Gamepad>/rightTrigger")!.IsPressed = isCharging;
+        Push(0, 0);
+        Assert.Equal((true, false), (IsMarked(near), IsMarked(far)));
+        Push(-1, 0.4f);
+        Assert.Equal((false, true), (IsMarked(near), IsMarked(far)));
+        Push(0, -1);
+        Assert.Equal((false, true), (IsMarked(near), IsMarked(far)));
+        Push(0.8f, -0.2f);
+        Assert.Equal((true, false), (IsMarked(near), IsMarked(far)));
+
+        void Push(float x, float y)
+        {
+            var stick = Devices.Find("<Gamepad>/rightStick")!;
+            stick.Stick = new Vector2(x, y);
+            Wait(0.1f);
+            stick.Stick = default;
+            Wait(0.4f);
+        }
+
+        static bool IsMarked(Character one) => one.Module<HitableModule>()._isTargetedIndicator!.Active;
+    }
+
     /// <summary>With that button held his other hand only walks.</summary>
     [Fact]
     public void A_short_step_turns_no_shot_that_is_charged_with_the_mouse()

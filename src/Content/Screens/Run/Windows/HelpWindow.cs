@@ -14,8 +14,8 @@ internal static class HelpWindow
     {
         var fight = Page(
             Section("ui/help_keys",
-                Deed("ui/help_move", WithMouse(Icons.MouseHold, "W", "A", "S", "D"), Kit.Stick(PadSide)),
-                Deed("ui/help_attack", WithMouse(Icons.MouseHold), null),
+                Deed("ui/help_move", WithMouse(Icons.MouseHold, "W", "A", "S", "D"), Kit.Stick(PadSide, "L")),
+                Deed("ui/help_attack", WithMouse(Icons.MouseHold), Kit.Stick(PadSide, "R")),
                 Deed("ui/help_charge_or_tap", WithMouse(Icons.MouseHoldRight, Kit.Space), Kit.Row(6, Cap("RT", 60), Kit.FaceButtons(PadSide, Anchor.Left))),
                 Deed("ui/help_ability", Keys("Q", "E"), Kit.Row(6, Cap("LB", 60), Cap("RB", 60))),
                 Deed("ui/help_press", WithMouse(Icons.MouseHold, "Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),

@@ -26,7 +26,7 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>Whoever has let go so many full charges needs no lesson in it.</summary>
     private const int Practice = 12;
 
-    private const string Shots = "charged shots", HowToAim = "combat/tap_to_aim";
+    private const string Shots = "charged shots";
 
     /// <summary>Seconds for which it waits for somebody who has gone behind a stone, or has raised his shield.</summary>
     private const float Patience = 0.7f;
@@ -65,6 +65,7 @@ internal sealed class ChargeAimModule : BaseModule
     private BaseEnemyModule? _eyes;
     private ChargeAttackModule? _charge;
     private DirectionMovementInputModule? _steering;
+    private PointingStickModule? _stick;
     private ShotLine _line;
     private Vector3 _walk, _meant, _pointed;
     private Vector3? _shown;
@@ -73,6 +74,8 @@ internal sealed class ChargeAimModule : BaseModule
     private bool _isLetGo, _turns, _hasPicked;
     private bool _isCharging, _hasPointed, _isChosen, _isByMouse, _isUnderMouse;
     private float _next, _help, _seenAt;
+
+    private static string HowToAim => Devices.LastPressed == InputDevice.Pad ? "combat/stick_to_aim" : "combat/tap_to_aim";
 
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is meant only if all are, or if the player has chosen him.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
@@ -107,6 +110,7 @@ internal sealed class ChargeAimModule : BaseModule
         _charge = Controller.GetModule<ChargeAttackModule>();
         _button = Controller.GetModule<ChargeControllerModule>();
         _steering = Controller.GetModule<DirectionMovementInputModule>();
+        _stick = Controller.GetModule<PointingStickModule>();
         _forecast = new ShotForecast(
             Controller.Object, _sight, Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Controller.GetModule<SparksModule>());
     }
@@ -205,12 +209,14 @@ internal sealed class ChargeAimModule : BaseModule
     }
 
     /// <summary>
-    /// What his mouse lies on comes first as he begins and whenever he moves it, and whoever appears there: one who only walks under it is not meant.
+    /// What his mouse lies on comes first as he begins and whenever he moves it, and whoever appears there: one who only walks under it is not meant. So does
+    /// whoever the pad's stick points at.
     /// </summary>
     private void Choose(bool hasBegun)
     {
         var points = _hand.Points && (_isByMouse || _hasPointed || !hasBegun);
-        var chosen = _tap.Way != default && !_isByMouse ? NextOn(_tap.Way) : points ? FindPointed(UnderPointer.Whole) : null;
+        var chosen = !_isByMouse && _stick is { Prey: { } prey } stick && (stick.IsHeld || !hasBegun) ? prey
+            : _tap.Way != default && !_isByMouse ? NextOn(_tap.Way) : points ? FindPointed(UnderPointer.Whole) : null;
         var thing = chosen is null && points ? FindThing() : null;
         chosen ??= thing is null && _hand.Points && FindPointed(WithStars) is { } one && (points || !_before.Contains(one)) ? one : null;
         _isUnderMouse = points && (chosen is not null || thing is not null);
