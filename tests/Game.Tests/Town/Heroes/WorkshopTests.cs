@@ -204,9 +204,10 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     }
 
     [Fact]
-    public void By_keys_dismantling_begins_on_no_treasure_and_takes_none_without_a_question()
+    public void By_keys_dismantling_begins_on_the_worst_piece_and_takes_no_treasure_without_a_question()
     {
         Bag.ForEach(item => item.Rarity = Legendary);
+        Give(Axe, 1, Rare);
         Give(Mace, 1, Epic);
         Give(Bow, 1);
         Enter("ui/dismantle");

@@ -28,6 +28,11 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
 
     public static bool IsTreasure(ItemRarity rarity) => rarity >= ItemRarity.Epic;
 
+    /// <summary>What he will miss least comes first.</summary>
+    protected override List<EquipItem> SortEquipment(List<EquipItem> items) =>
+        [.. items.OrderBy(_equipService.IsEquiped).ThenBy(item => item.Badge.Value == ShowState.Upgrade)
+            .ThenBy(item => item.Rarity).ThenBy(item => item.Level).ThenBy(item => item.ID)];
+
     protected override void Create()
     {
         var treasures = Recipe?.Materials.FindAll(material => IsTreasure(material.Rarity)) ?? [];
