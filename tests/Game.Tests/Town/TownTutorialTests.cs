@@ -55,6 +55,31 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Play();
     }
 
+    /// <summary>In a tall window its words would lie over Play. The shoulder button turns the pages of the window alone.</summary>
+    [Fact]
+    public void Whoever_passes_the_hand_by_comes_back_to_where_he_was_and_can_still_play()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        Reach(typeof(PerksTutorialPart));
+        Wait(1);
+        var words = World.First<TutorialHandView>()!._root.GetBelow<BaseView>(inactiveToo: false).Single(view => view.IsShowed);
+        foreach (var button in (SceneObject[])[World.ByName("ui/play")!, World.First<CurrentDungeonDifficultyView>()!.Object])
+            Assert.True(((Node)button).Corners.Area.Within(((Node)words.Object).Corners.Area).IsEmpty, button.Name);
+        Tap("<Gamepad>/buttonEast"); // the pad is in his hand
+        Back();
+        Wait(0.5f);
+        World.First<VirtualCursor>()!.MoveTo(Playing.Hands.ButtonsFor("ui/quests").First());
+        Wait(0.3f);
+        Tap("<Gamepad>/buttonSouth");
+        Wait(0.6f);
+        Assert.Equal(MainMenuWindows.Quests, Focused);
+        Tap("<Gamepad>/rightShoulder");
+        Wait(0.6f);
+        Tap("<Gamepad>/buttonEast");
+        Wait(0.8f);
+        Assert.Equal((null, TownPages.Home, "ui/quests"), (Focused, Pages.Page, CanvasInput.Hovered?.Object.Name));
+    }
+
     /// <summary>Nobody speaks of it before, or he would read the same twice.</summary>
     [Theory]
     [InlineData(typeof(MainStoryTutorialPart), "ui/quests")]

@@ -29,6 +29,9 @@ internal sealed class CursorHome : Component
 
     private Node? _shown;
 
+    /// <summary>What the hand showed as the player opened a window: he has seen it, and is not led there once more.</summary>
+    private Node? _passed;
+
     /// <summary>Where this window's cursor was brought to; null before that.</summary>
     private Vector2? _home;
 
@@ -137,6 +140,7 @@ internal sealed class CursorHome : Component
         var from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var origin) ? origin : null;
         if (!isBack && focused is not null)
         {
+            _passed = _shown ?? _passed;
             var isPressed = Pointer.WentUp && CanvasInput.Hovered is not null;
             _cameFrom[focused] = from ?? new(_cursor.Position, ToneOf(CanvasInput.Hovered), isPressed, WasOfUse: HasPressedHere);
         }
@@ -163,7 +167,7 @@ internal sealed class CursorHome : Component
         if (_hand?.Shown is var shown && shown == _shown)
             return;
         _shown = shown;
-        if (shown is not null)
+        if (shown is not null && shown != _passed)
             Begin(null);
     }
 
@@ -226,7 +230,7 @@ internal sealed class CursorHome : Component
     {
         if (!control.Interactable)
             return Rank.Grey;
-        if (_shown is not null && control == _shown.GetBelow<Selectable>(inactiveToo: false).FirstOrDefault())
+        if (_shown is not null && _shown != _passed && control == _shown.GetBelow<Selectable>(inactiveToo: false).FirstOrDefault())
             return Rank.ShownByHand;
         var tone = ToneOf(control);
         var priority = control is TextField ? Priority.BeforeGold : MarkOf(control).Priority;
@@ -244,7 +248,8 @@ internal sealed class CursorHome : Component
             return Rank.CloseOrFirstOffer;
         if (!isHarmless)
             return tone == Tones.Yes ? Rank.Pays : Rank.Destroys;
-        return _window is null && _pages is not null && control.Object.GetAbove<PageScroller>() is null ? Rank.AroundPage : Rank.Other;
+        var isAround = control is FigureControl || (_window is null && _pages is not null && control.Object.GetAbove<PageScroller>() is null);
+        return isAround ? Rank.AroundPage : Rank.Other;
     }
 
     /// <summary>Not grey, and not marked as what one begins on only at other times.</summary>
@@ -261,8 +266,8 @@ internal sealed class CursorHome : Component
     }
 
     private bool ComesBackTo(Selectable control) =>
-        _return is { } origin && (IsOfUse(control) || !origin.WasOfUse) && (origin.Tone != Tones.Main || ToneOf(control) == Tones.Main)
-        && control.Node.Corners.Area.Contains(origin.Place);
+        _return is { } origin && (origin.IsPressed || control is not FigureControl) && (IsOfUse(control) || !origin.WasOfUse)
+        && (origin.Tone != Tones.Main || ToneOf(control) == Tones.Main) && control.Node.Corners.Area.Contains(origin.Place);
 
     /// <summary>What the cursor goes to first.</summary>
     private enum Rank { ShownByHand, WayBack, New, BeforeGold, Gold, AfterGold, CloseOrFirstOffer, Other, AroundPage, Pays, Destroys, Grey }

@@ -9,9 +9,13 @@ internal sealed class TutorialOverlay : Component
     private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, NightFall = 0.35f, Dawn = 0.1f, Far = 6000;
     private const float WordsWidth = 720, WordsHeight = 132, WordsAway = GloveSide + 100;
 
+    /// <summary>In a tall window Play and what belongs to it stand above the tabs: an offer's words leave them free.</summary>
+    private const float AbovePlay = 530;
+
     private static readonly Color Night = Tones.Dark.Fade(0.5f);
 
     private readonly Node _root = Kit.Box().Named("Opening").At(Anchor.Center).Hidden();
+    private readonly Node _night = Kit.Box().Named("Night");
     private readonly Node _glove = Kit.Icon(Icons.Glove, GloveSide).Named("Glove");
     private readonly Node _words = Kit.Box().Named("Words").Sized(WordsWidth, WordsHeight);
     private readonly FadeGroup _fade = new();
@@ -23,7 +27,7 @@ internal sealed class TutorialOverlay : Component
     public static Node Build(params Node[] captions)
     {
         var overlay = new TutorialOverlay();
-        var night = Kit.Box(
+        overlay._night.Over().Hidden().Holding(
             Shade(new(0, 1), new(1, 1), new(2 * Far, Far), new(0, Far / 2 + Air)),
             Shade(new(0, 0), new(1, 0), new(2 * Far, Far), new(0, -Far / 2 - Air)),
             Shade(new(0, 0), new(0, 1), new(Far, 2 * Air), new(-Far / 2 - Air, 0)),
@@ -33,13 +37,13 @@ internal sealed class TutorialOverlay : Component
             Guard(new(0, 0), new(1, 0), new(2 * Air, Air), new(0, -Air / 2)),
             Guard(new(0, 0), new(0, 1), new(Air, 0), new(-Air / 2, 0)),
             Guard(new(1, 0), new(1, 1), new(Air, 0), new(Air / 2, 0)),
-            Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night)).Over(-Air)).Named("Night").Over().Hidden();
+            Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night)).Over(-Air));
         overlay._root.With(overlay, overlay._fade).Holding(
-            night,
+            overlay._night,
             Kit.Paint(overlay._ring).Over(-Air),
             overlay._words.Holding(captions),
             overlay._glove);
-        var view = new TutorialHandView { _root = overlay._root, _hand = overlay._glove, _night = night };
+        var view = new TutorialHandView { _root = overlay._root, _hand = overlay._glove, _night = overlay._night };
         return Parts.Part("Tutorial hand", [new TutorialHandController(), view], overlay._root).Over();
     }
 
@@ -72,7 +76,8 @@ internal sealed class TutorialOverlay : Component
         var reach = MathF.Max(0, (room.Width - WordsWidth) / 2 - Sizes.Margin);
         _glove.LocalScale = new Vector3(1, -away, 1);
         _glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 + 4 + 26 * lift));
-        _words.Offset = new Vector2(Math.Clamp(_root.Offset.X, -reach, reach) - _root.Offset.X, away * (edge + WordsAway));
+        var beyond = away > 0 && !_night.Active ? AbovePlay : WordsAway;
+        _words.Offset = new Vector2(Math.Clamp(_root.Offset.X, -reach, reach) - _root.Offset.X, away * (edge + beyond));
         _ring.Inset = -6 * lift;
         _ring.Enabled = !CursorHome.KeysInUse; // the cursor of keys and pad has a frame of its own
     }

@@ -28,7 +28,7 @@ internal sealed class SelectPage : BaseTutorialStep
     {
         var actions = InputManager.InputActions.GUI;
         var turns = _page > _scroller.Page ? actions.MovePageRight : actions.MovePageLeft;
-        if (turns.PressedNow && Hand is { ShowedHand.Value: true } hand && hand.Target.Value == _handTarget)
+        if (turns.PressedNow && WindowManager.FocusedWindow is null && Hand is { ShowedHand.Value: true } hand && hand.Target.Value == _handTarget)
             _scroller.GoTo(_page);
     }
 
