@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -197,7 +198,7 @@ public sealed class KeysInTownTests : RealTown
     [Theory]
     [InlineData(Key.LeftArrow, Key.RightArrow)]
     [InlineData(Key.RightArrow, Key.LeftArrow)]
-    public void In_a_tall_window_left_and_right_lead_to_the_buttons_at_that_edge_and_the_other_way_leads_back(Key there, Key back)
+    public void In_a_tall_window_left_leads_to_the_buttons_at_that_edge_and_right_to_the_people_and_the_other_way_leads_back(Key there, Key back)
     {
         Quendal.Engine.Screen.Size = new Vector2(720, 1280);
         Wait(1);
@@ -205,9 +206,51 @@ public sealed class KeysInTownTests : RealTown
         var start = CanvasInput.Hovered;
         Press(there);
         var edge = CanvasInput.Hovered!.Node.Corners.Center;
-        Assert.True(there == Key.LeftArrow ? edge.X < 130 : edge.X > 590, Pointed);
+        Assert.True(there == Key.LeftArrow ? edge.X < 130 : CanvasInput.Hovered is FigureControl && edge.X > 360, Pointed);
         Press(back);
         Assert.Same(start, CanvasInput.Hovered);
+    }
+
+    /// <summary>They stand a little beside each other. He has no workshop yet, which would fill the row.</summary>
+    [Theory]
+    [InlineData(EquipLayer.RingRight, "ui/page_heroes")]
+    [InlineData(EquipLayer.Boots, "ui/upgrade")]
+    public void In_a_tall_window_down_from_what_the_hero_wears_leads_to_the_buttons_below_him(EquipLayer worn, string button)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        Press(Key.PageUp);
+        Playing.Hands.ButtonsFor("ui/crafting").First().Object.Active = false;
+        World.First<VirtualCursor>()!.MoveTo(
+            World.All<EquipSlotController>().Single(slot => slot.Layer == worn).Object.GetBelow<Selectable>(inactiveToo: false).First());
+        Wait(0.3f);
+        Press(Key.DownArrow);
+        Assert.Equal(button, Pointed);
+    }
+
+    [Fact]
+    public void In_a_tall_window_down_from_the_arrow_of_the_dungeon_leads_to_the_quests_below_it()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        Get<DungeonService>().SelectDungeon(3);
+        Wait(1);
+        World.First<VirtualCursor>()!.MoveTo(World.First<DungeonSelectorView>()!._previousBtn.GetBelow<Button>().First());
+        Wait(0.3f);
+        Press(Key.DownArrow);
+        Assert.Equal("ui/quests", Pointed);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Arrows_lead_to_whoever_calls_the_player(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Wait(12); // all is said
+        var smith = World.All<FigureControl>().Single(person => person.Object.Name == "Smith");
+        Assert.True(NextSelectable.IsInFront(smith.Node));
+        Get<TownTalk>().HasNewBench.Value = true;
+        Wait(0.1f);
+        Assert.DoesNotContain(smith, ArrowWalk.Unreached(CanvasInput.Hovered!));
     }
 
     [Fact]

@@ -46,6 +46,20 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
             (IsMarked<PerkUpgradeBadgeController>(), IsMarked<GameDifficultyBadgeController>(), IsMarked<EventsTabBadgeController>());
     }
 
+    /// <summary>Of the buttons only the settings lie that way, high above.</summary>
+    [Fact]
+    public void In_a_tall_window_right_from_Play_leads_to_the_people_before_the_gate()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        Host.Press(Key.F1);
+        Wait(12); // all is said
+        World.First<VirtualCursor>()!.MoveTo(ButtonsFor("ui/play").First());
+        Wait(0.3f);
+        Host.Press(Key.RightArrow);
+        Wait(0.5f);
+        Assert.IsType<FigureControl>(CanvasInput.Hovered);
+    }
+
     [Fact]
     public void Three_marks_at_most_are_seen_and_none_takes_the_place_of_one_that_the_player_has_followed()
     {

@@ -291,7 +291,7 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
             Wait(3);
             var words = ((Node)Bubble.Object).Corners.Area;
             Assert.True(words.Left >= 0 && words.Right <= width, $"{person} is not read whole");
-            Assert.All(CanvasInput.Selectables.Where(control => control.Navigation != Navigation.None),
+            Assert.All(CanvasInput.Selectables.Where(control => control is not FigureControl && control.Navigation != Navigation.None),
                 control => Assert.True(control.Node.Corners.Area.Within(words).IsEmpty, $"{person} over {control.Object.Path}"));
             Assert.True(((Node)World.First<InfoBoardView>()!._board).Corners.Area.Within(words).IsEmpty, $"{person} over the notice board");
             var line = Said;

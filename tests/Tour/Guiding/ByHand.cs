@@ -471,6 +471,7 @@ internal sealed class ByHand : Stop
         var seen = hero is null || Camera.Main is not { } camera ? default : camera.ToView(hero.Object.Position);
         var boss = World.All<EnemyCharacter>().Find(one => one is { Boss: true } or { LeadsTheRoom: true, IsAlive: true })?.Controller;
         return $"{Scenes.Active}, window {Session.Get<WindowManager>()?.FocusedWindow?.ID ?? "none"}" +
+            (CanvasInput.Hovered is { } control ? $", on {control.Object.Name}" : "") +
             (hero is null ? "" : $", hero at {seen.X * Screen.Size.X:0} {(1 - seen.Y) * Screen.Size.Y:0}") +
             (hero is null ? "" : $", health {health?.Value:0}/{health?.MaxValue:0}, creatures {World.All<EnemyCharacter>().Count(one => one.IsAlive)}") +
             (boss is null ? "" : $", the boss has {boss.GetModule<AttributesModule>()!.Hits.Progress:P0} left") +

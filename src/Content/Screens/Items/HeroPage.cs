@@ -11,6 +11,9 @@ internal static class HeroPage
 {
     private const float ButtonHeight = 108;
 
+    /// <summary>Of the whole row: each way down from what the hero wears leads to one of them.</summary>
+    private const float ButtonsWidth = 860;
+
     public static TownPage Build()
     {
         var controller = new HeroPageController();
@@ -44,10 +47,10 @@ internal static class HeroPage
                 Equipment(bag).Over(),
                 traits.At(Anchor.Bottom, 0, 130),
                 Kit.Row(16,
-                    heroes,
-                    upgrade,
-                    Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge())
-                        .OpensWith(TownPlace.Workshop)).At(Anchor.Bottom))
+                    heroes.Growing(),
+                    upgrade.Growing(),
+                    Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge()).Growing()
+                        .OpensWith(TownPlace.Workshop)).Sized(ButtonsWidth).At(Anchor.Bottom))
                 .Put((0, 0, 868, 1004), (40, 0, 936, 950)),
             Sheet(bag).Put((892, 0, 964, 1004), (0, 970, 1016, 570))));
         return new TownPage(Icons.Hero, "ui/page_heroes", "#ff9a4a", page, tab =>

@@ -23,7 +23,17 @@ internal sealed class SpeechBubble : Component
     private readonly FadeGroup _fade = new() { Opacity = 0, TakesInput = false };
     private readonly Node _tail = Kit.Paint(Kit.Layer(Shapes.Box(6), Tones.Edge), Kit.Layer(Shapes.Box(4), Tones.Knob.Lower, 4)).Named("Tail").Free();
 
-    private Node? _speaker;
+    private Node? Speaker
+    {
+        get;
+        set
+        {
+            field.OrNull()?.Get<FigureControl>()?.Speaks = false;
+            field = value;
+            field?.Get<FigureControl>()?.Speaks = true;
+        }
+    }
+
     private InfoBoardView? _notices;
     private Rect _wanted, _place;
     private float _nextLook;
@@ -32,7 +42,7 @@ internal sealed class SpeechBubble : Component
     /// <summary>False while something lies over the town.</summary>
     internal required Func<bool> IsHeard { get; init; }
 
-    public bool IsSpeaking => _speaker is not null;
+    public bool IsSpeaking => Speaker is not null;
 
     public static Node Build(Func<bool> isHeard)
     {
@@ -63,13 +73,13 @@ internal sealed class SpeechBubble : Component
     /// <param name="text">The key of what he says.</param>
     public void Say(Node speaker, string text)
     {
-        (_speaker, _words.LocID) = (speaker, text);
+        (Speaker, _words.LocID) = (speaker, text);
         (_notices, _nextLook) = (World.First<InfoBoardView>(), 0);
         (_time, _length) = (0, 2.5f + _words.Text!.Text.Length * 0.06f);
     }
 
     /// <summary>What was being said is no longer true.</summary>
-    public void Hush() => (_speaker, _fade.Opacity) = (null, 0);
+    public void Hush() => (Speaker, _fade.Opacity) = (null, 0);
 
     protected override void EachFrame()
     {
@@ -81,15 +91,15 @@ internal sealed class SpeechBubble : Component
         _fade.Opacity = isHeard ? Math.Clamp(Math.Min(share * 20, (1 - share) * 12), 0, 1) : 0;
         Object.LocalScale = new Vector3(0.85f + 0.15f * Curve.Back.At(Math.Min(share * 16, 1)));
         if (share == 1 || (!isHeard && share > Read))
-            _speaker = null;
+            Speaker = null;
     }
 
     protected override void EachFrameLate()
     {
-        if (_fade.Opacity == 0 || !_speaker.Exists())
+        if (_fade.Opacity == 0 || !Speaker.Exists())
             return;
         var (bubble, room) = ((Node)Object, ((Node)Object.Parent!).Rect.Size);
-        var (half, head) = (Width / 2 + Edge, (_speaker.Corners.UpperLeft + _speaker.Corners.UpperRight) / 2 / Screen.Unit);
+        var (half, head) = (Width / 2 + Edge, (Speaker.Corners.UpperLeft + Speaker.Corners.UpperRight) / 2 / Screen.Unit);
         var x = Math.Clamp(head.X, half, room.X - half);
         var y = Math.Min(head.Y + Gap, room.Y - bubble.Rect.Height - Edge);
         var wanted = new Rect(x - Width / 2, y, Width, bubble.Rect.Height);
@@ -105,7 +115,8 @@ internal sealed class SpeechBubble : Component
         for (var i = 0; i < controls.Count; i++)
         {
             var button = controls[i];
-            if (button.Navigation != Navigation.None && ClearOf(WithName(button), place) is var free && free != place && NextSelectable.IsInFront(button.Node))
+            if (button.Navigation != Navigation.None && button is not FigureControl && ClearOf(WithName(button), place) is var free && free != place
+                && NextSelectable.IsInFront(button.Node))
                 place = free;
         }
 

@@ -44,7 +44,7 @@ internal sealed class TownPeople
                 Person(TownVoice.Trader, TownspeopleModels.Trader, new(5.8f, 5.9f, 190, 0.55f), new(1.6f, 8.4f))).OpensWith(TownPlace.Shop),
             EmptyStall(),
             lamps < 1 ? null : CallsToNewBench(TalksBefore(TownPlace.Workshop, "ui/crafting", page.UI_CraftingClick,
-                Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(1.9f, 6.2f, 130), TownspeopleModels.Hammer))),
+                Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(2.15f, 6.2f, 130), TownspeopleModels.Hammer))),
             Hero(1, new(0.95f, 5.8f, 188), new(-1.6f, 7, 165)),
             Hero(0, new(-2.4f, 5, 165), new(-1, 6, 172)),
             TalksBefore(TownPlace.Quests, "ui/quests", page.UI_QuestsClick,
@@ -91,7 +91,7 @@ internal sealed class TownPeople
     private static Node CallsToNewBench(Node smith)
     {
         var mark = Kit.Mark(ShowState.ExcalationMark);
-        return smith.Holding(mark).With(new NewBenchController { _show = isNew => mark.Active = isNew });
+        return smith.Holding(mark).With(new NewBenchController { _show = isNew => mark.Active = smith.Get<FigureControl>()!.HasMark = isNew });
     }
 
     /// <summary>Goods without a trader make whoever sees them ask.</summary>

@@ -2,8 +2,11 @@ namespace Quendal.Engine;
 
 public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
 
-/// <summary>Whether the keys that jump from control to control find it; up and down lead to the last kind only where no other lies that way.</summary>
-public enum Navigation { Automatic, None, Last }
+/// <summary>
+/// Whether the keys that jump from control to control find it. Up and down lead to one that comes last only where no other lies that way. To one in the
+/// background other controls lead only where none is in their row or column.
+/// </summary>
+public enum Navigation { Automatic, None, Last, Background }
 
 /// <summary>A control that one can point at, press and select.</summary>
 public abstract class Selectable : Component, ITakesPress, ITakesHover

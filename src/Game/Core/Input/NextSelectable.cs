@@ -51,8 +51,9 @@ internal static class NextSelectable
                 continue;
 
             var common = CommonList(control.Node, front);
-            var isLast = control.Navigation == Navigation.Last;
-            var rowsApart = direction.X == 0 ? (isLast ? 1 : 0) : RowsApart(start, AreaOf(control), common is not null);
+            var rowsApart = control.Navigation == Navigation.Background && current?.Navigation != Navigation.Background ? float.MaxValue
+                : direction.X != 0 ? RowsApart(start, AreaOf(control), common is not null)
+                : control.Navigation == Navigation.Last ? 1 : 0;
             var sideways = way - Vector2.Dot(way, direction) * direction;
             var isAslant = direction.X == 0 && IsBeside(start, AreaOf(control));
             var score = (rowsApart, (way.LengthSquared() + sideways.LengthSquared()) * (isAslant ? Aslant * Aslant : 1));

@@ -131,7 +131,7 @@ internal sealed class GameDeathController : BaseController
         else
             _windowManager.OpenDialog(
                 Localization.Get("ui/can_still_get_up"), Dialog.ResultType.YesOrNo, OnCanceledCommand, _onStay,
-                Localization.Get("ui/give_up"), Localization.Get("ui/no"), Localization.Get("ui/game_pause_exit_title"), loses: Dialog.ButtonType.Positive);
+                Localization.Get("ui/yes"), Localization.Get("ui/no"), Localization.Get("ui/game_pause_exit_title"), loses: Dialog.ButtonType.Positive);
     };
 
     public Action? RefreshCommand { get; private set; }
