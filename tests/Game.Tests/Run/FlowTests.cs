@@ -62,8 +62,8 @@ public sealed class FlowTests : RealOuting
     {
         Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
         var boss = Living.Single();
-        var past = Localization.Get($"{boss.Module<HPBarModule>().Title}_description");
-        Host.Until(() => Shows(past), limit: 1);
+        var trick = Localization.Get($"{boss.Module<HPBarModule>().Title}_learnt_1_description");
+        Host.Until(() => Shows(trick), limit: 1);
         for (var end = Clock.Time + 0.8f; Clock.Time < end; Host.Step())
             Assert.False(IsActing());
         Host.Until(IsActing, limit: 3);
@@ -77,14 +77,30 @@ public sealed class FlowTests : RealOuting
     {
         Begin(new Outing(3, GameDifficulty.Medium, Hero: 3, Room: Outing.Arena));
         var boss = Tame(Living.Single());
-        var past = Localization.Get($"{boss.Module<HPBarModule>().Title}_description");
+        var trick = Localization.Get($"{boss.Module<HPBarModule>().Title}_learnt_1_description");
         var eyes = Hero.Module<BaseEnemyModule>();
         Host.Until(() => eyes.Enemy == boss, limit: 3);
         Assert.True(Ground.Nearest(Hero.Object.Position + Vector3.UnitZ * (eyes.Reach + 2), 1, out var far));
         boss.At(far.X, far.Z);
         Host.Until(() => Shows("Out of reach"), limit: 5);
-        Assert.False(Shows(past));
+        Assert.False(Shows(trick));
         for (var end = Clock.Time + 2; Clock.Time < end; Host.Step())
             Assert.True(Shows("Out of reach"));
+    }
+
+    /// <summary>His middle is farther from the hero than the short bell rings, even when he is two steps away.</summary>
+    [Fact]
+    public void The_third_heros_bells_strike_a_boss_whose_edge_they_reach()
+    {
+        Begin(new Outing(3, GameDifficulty.Medium, Hero: 3, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var boss = Tame(Living.Single());
+        Host.Until(() => Hero.Module<BaseEnemyModule>().Enemy == boss, limit: 3);
+        var bell = Hero.Module<PlayerAbilitiesModule>().Slots.MinBy(slot => slot.Ability.MaxDistanceForCast)!;
+        boss.At(Hero.Object.Position.X, Hero.Object.Position.Z + bell.Ability.MaxDistanceForCast + boss.HitableRadius - 0.6f);
+        bell.ElapsedTimeFromLastCast = 100;
+        Wait(0.1f);
+        Host.Press(Key.E);
+        Host.Until(() => bell.InCastingState || bell.GetCooldownTime() > 0, limit: 1);
     }
 }

@@ -52,7 +52,13 @@ internal static class BossEntrance
         }
     }
 
-    public static bool IsOnHard => Scene.Get<MapDataModule>() is { CurrentDifficulty: >= (int)GameDifficulty.Hard };
+    /// <summary>What his newest trick is told by; null on Easy, where he has learnt none.</summary>
+    public static string? News => Scene.Get<MapDataModule>()?.CurrentDifficulty switch
+    {
+        null or (int)GameDifficulty.Easy => null,
+        (int)GameDifficulty.Medium => "learnt_1",
+        _ => "learnt_2",
+    };
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
@@ -100,8 +106,8 @@ internal static class BossEntrance
     }
 
     /// <summary>
-    /// Shows his name, and below it who he was before the murk: under the hero, and where the window has no room there, beside him. In a long night nobody
-    /// waits until it has been read, so it is small and stands at the lower edge.
+    /// Shows his name, and below it who he was before the murk, or to whoever knows that from Easy what he has learnt since: under the hero, and where the
+    /// window has no room there, beside him. In a long night nobody waits until it has been read, so it is small and stands at the lower edge.
     /// </summary>
     /// <param name="name">The key of his name.</param>
     public static void Call(string name)
@@ -110,7 +116,7 @@ internal static class BossEntrance
         var called = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(Width, 1.3f * size);
         var past = Kit.Words("", Fonts.Outlined(IsInNight ? 30 : 46), Color.White).Sized(Width, IsInNight ? 40 : 60);
         called.Label.Localized(name);
-        past.Label.Localized($"{name}_description");
+        past.Label.Localized(News is { } news && Scene.Get<MapDataModule>() is { IsChallengeDungeon: false } ? WordsOf(name, news) : $"{name}_description");
         var title = Kit.Box(SeeThrough.On(Kit.Column(0, called, past), Veil));
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         World.ByName(Words)?.Destroy();

@@ -108,7 +108,7 @@ internal sealed class BossWords : BaseModule
     {
         if (boss != _abilities)
             return;
-        Change(BossEntrance.IsOnHard ? "learnt_2" : "learnt_1");
+        Change(BossEntrance.News);
         _isOfRoom = false;
     }
 

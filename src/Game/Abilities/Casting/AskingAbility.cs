@@ -37,7 +37,7 @@ internal abstract class AskingAbility : StrikingAbility
     /// Others may be about to do the same: then it does something else, and so does whoever is not seen to ask. What the boss next door has begun ends first.
     /// </summary>
     public override bool CanCast() => Clock.TotalTime >= _endsAt + (IsMaster ? Apart : _rest) && !BossReach.IsStriking
-        && _enemyModule?.Enemy is PlayerCharacter hero && CanHit(hero) && InCastDistance(hero.Object.Position)
+        && _enemyModule?.Enemy is PlayerCharacter hero && CanHit(hero) && InCastDistance(hero)
         && Camera.Main?.Shows(Caster.Object.Position) != false && Suits(hero);
 
     private bool IsMaster => Caster is EnemyCharacter and ({ Boss: true } or { LeadsTheRoom: true });

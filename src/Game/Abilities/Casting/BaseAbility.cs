@@ -93,7 +93,7 @@ internal abstract class BaseAbility
     public virtual bool ReachesSomebody() => _enemyModule is null || (_enemyModule.Enemy is { } enemy && WouldStrike(enemy));
 
     /// <summary>Asked of the hero's: whether it meets that one from here, if he is meant.</summary>
-    public virtual bool WouldStrike(Character enemy) => InCastDistance(enemy.Object.Position);
+    public virtual bool WouldStrike(Character enemy) => InCastDistance(enemy);
 
     /// <summary>Asked of what the hero casts by himself, in the moment in which he would. Otherwise it waits for his next stop.</summary>
     /// <param name="walk">The way on which he has come to a stand just now; zero if he has stood for a while.</param>
@@ -103,10 +103,11 @@ internal abstract class BaseAbility
     /// <param name="walk">The way on which the hero is led, or looks.</param>
     public virtual bool Obeys(Vector3 walk) => true;
 
-    public bool InCastDistance(Vector3 position)
+    /// <summary>To the edge of a large body: its middle is far also from who stands right before it.</summary>
+    public bool InCastDistance(Character enemy)
     {
-        var distance = Vector3.DistanceSquared(Caster.Object.Position, position);
-        return distance <= MaxDistanceForCast * MaxDistanceForCast && distance >= MinDistanceForCast * MinDistanceForCast;
+        var distance = Vector3.Distance(Caster.Object.Position, enemy.Object.Position);
+        return distance <= MaxDistanceForCast + Math.Max(0, enemy.HitableRadius - BodySize.Common) && distance >= MinDistanceForCast;
     }
 
     /// <summary>Must end by calling <paramref name="callback"/> and <see cref="StopCasting"/>.</summary>

@@ -93,7 +93,7 @@ internal sealed class ChargeAbility : RushingAbility
     /// <summary>
     /// No creature rushes into the water or the rock that lies between: it comes round first. Nor does it rush at who is so far that it would stop before him.
     /// </summary>
-    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && (Push == 0 || InCastDistance(enemy.Object.Position))
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && (Push == 0 || InCastDistance(enemy))
         && Vector3.DistanceSquared(Caster.Object.Position, enemy.Object.Position) >= MinDistanceForCast * MinDistanceForCast
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy)
             && (creature.Boss || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance));

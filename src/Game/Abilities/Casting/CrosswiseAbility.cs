@@ -93,7 +93,7 @@ internal sealed class CrosswiseAbility : StrikingAbility
         Finish(callback);
     }
 
-    private bool Sees(Character enemy) => CanHit(enemy) && InCastDistance(enemy.Object.Position)
+    private bool Sees(Character enemy) => CanHit(enemy) && InCastDistance(enemy)
         && _weapon?._lineOfSightModule?.StopsShots(enemy.HitableTransform.Position) != true;
 
     private CrosswiseAbility? FindOther(Character enemy)

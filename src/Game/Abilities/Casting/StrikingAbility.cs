@@ -135,7 +135,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         : enemy.HitableTransform.Position;
 
     protected bool Reaches(Character enemy) =>
-        CanHit(enemy) && InCastDistance(enemy.Object.Position) && (!IfStays && !IfCutOff || Caster is EnemyCharacter creature && HoldsOut(enemy, creature));
+        CanHit(enemy) && InCastDistance(enemy) && (!IfStays && !IfCutOff || Caster is EnemyCharacter creature && HoldsOut(enemy, creature));
 
     /// <summary>
     /// What a boss means for him, one blow after the other, waits while he is spared for the last one: no mark that fills below his feet is an idle threat, and
