@@ -85,7 +85,9 @@ internal sealed class WorkbenchNode : Node
             return tile.Introduced();
         var title = Caption("");
         tile.Get<ItemThumbnailView>()!._title = title.Label.Localized();
-        tile.Look.Holding(title.At(Anchor.Top, 0, 68));
+        tile.Look.Holding(
+            title.At(Anchor.Top, 0, 68),
+            Kit.IconButton(Icons.Info, Tones.Neutral, tile.Get<ItemThumbnailView>()!.UI_Click, 64).Tip("shop/details").At(Anchor.Right, 92));
         return tile;
     }
 

@@ -10,7 +10,7 @@ internal static class WorkshopWindow
         var view = new CraftingMenuView();
         var frame = Kit.Window("ui/crafting", (1856, 660), 1250, Kit.Cells(5, 3, 0, 550,
         [
-            Card(Trade.Fuse, view.UI_FuseClick).Badged(new CraftSystemsBadgeController { _fuse = true }),
+            Card(Trade.Fuse, view.UI_FuseClick).Badged(new CraftSystemsBadgeController { _fuse = true, _onlyWithinReach = true }),
             Card(Trade.Dismantle, view.UI_DismantleClick).Badged(new CraftSystemsBadgeController { _dismantle = true }),
             Card(Trade.Forge, view.UI_CraftClick).Badged(new CraftSystemsBadgeController { _craftEquip = true, _onlyWithinReach = true }),
             Card(Trade.Alchemy, view.UI_AlchemyClick),

@@ -71,10 +71,17 @@ internal sealed class FuseItemCraftingSystem : BaseCraftingSystem<FuseItemCrafti
         WorkingRecipe.NotifyChange();
     }
 
-    /// <summary>Worn items count too; whether the extra material is owned does not.</summary>
-    public void CheckBadge() => ShowBadge.Value = _inventoryService.Equipments.Value
+    /// <summary>Whether anything can be fused at once, with the extra material that it takes.</summary>
+    public bool IsWithinReach => FindReady().Any(rarity => GetExtraMaterial(rarity + 1) is not { } extra || _inventoryService.Count(extra.ID) >= extra.Count);
+
+    /// <summary>Whether the extra material is owned does not count.</summary>
+    public void CheckBadge() => ShowBadge.Value = FindReady().Any();
+
+    /// <summary>The rarities of which there are enough equal items, worn ones included.</summary>
+    private IEnumerable<ItemRarity> FindReady() => _inventoryService.Equipments.Value
         .Concat(_equipService.Slots.Values.OfType<EquipItem>())
         .Where(item => item.Rarity < MaxSupportedRarity)
         .CountBy(item => (item.ID, item.Rarity))
-        .Any(equal => equal.Value >= (equal.Key.Rarity == ItemRarity.Epic ? 2 : 3));
+        .Where(equal => equal.Value >= (equal.Key.Rarity == ItemRarity.Epic ? 2 : 3))
+        .Select(equal => equal.Key.Rarity);
 }

@@ -158,6 +158,10 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Click("ui/yes");
         Assert.Equal([ProductID.KeyChestCommon, SetMace], Screen<CraftItemCraftingController>().Recipes.Value.Select(recipe => recipe.ID));
         Pick(SetMace);
+        Click(Manager.FocusedWindow!.Object.GetBelow<Quendal.Content.HoverTip>(inactiveToo: false).Single(static tip => tip.Text == "shop/details"));
+        Assert.True(Shows("Item set: 0/4") && Screen<InventoryItemDetailController>() is { Item.ID: SetMace, ViewOnly: true });
+        Back();
+        Assert.True(Get<CraftItemCraftingSystem>().WorkbenchContains(Bag.Single(item => item.ID == Mace), out _));
         var coins = Count(ProductID.Coins);
         DoubleClick("ui/create");
         Kill();
@@ -201,6 +205,38 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Click("ui/take_apart");
         Accept();
         Assert.Equal([(Mace, Rare), (Bow, Common)], Bag.Select(item => (item.ID, item.Rarity)));
+    }
+
+    [Fact]
+    public void Whoever_wears_better_fetches_treasures_with_one_press_but_not_together_with_anything_else()
+    {
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        Get<EquipService>().Equip((EquipItem)Get<ItemService>().CreateItem(Mace, 1, 0, Legendary)!, EquipLayer.MeleeWeapon);
+        Give(Mace, 2, Epic);
+        Give(Mace, 1, Rare);
+        Give(Mace, 1, Legendary);
+        Enter("ui/dismantle");
+        Click("ui/add_weak");
+        Assert.Empty(Hands.ButtonsFor("ui/add_weak"));
+        Click("ui/take_apart");
+        Accept();
+        Click("ui/add_weak");
+        Click("ui/take_apart");
+        Assert.True(Shows("Take apart for good: Bell Mace?"));
+        Click("ui/take_apart");
+        Accept();
+        Assert.Equal([Legendary], Bag.Select(item => item.Rarity));
+    }
+
+    [Fact]
+    public void Fusing_calls_nobody_who_lacks_the_keepsake_for_it()
+    {
+        Bag.ToList().ForEach(Get<InventoryService>().Remove);
+        Give(Mace, 2, Epic);
+        Open(MainMenuWindows.CraftingMenu);
+        Assert.Equal(ShowState.None, BadgeOf("ui/fuse"));
+        Give(Keepsake, 1);
+        Assert.Equal(ShowState.ExcalationMark, BadgeOf("ui/fuse"));
     }
 
     [Fact]

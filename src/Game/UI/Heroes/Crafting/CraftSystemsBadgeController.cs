@@ -10,7 +10,10 @@ internal sealed class CraftSystemsBadgeController : BaseBadgeController
     internal bool _fuse;
     internal bool _craftEquip;
 
-    /// <summary>New recipes of the forge are silent until the player has found some of all they take, or they would call beginners to buy the trade.</summary>
+    /// <summary>
+    /// New recipes of the forge are silent until the player has found some of all they take, or they would call beginners to buy the trade. So are items that
+    /// could be fused, until he has the material for it.
+    /// </summary>
     internal bool _onlyWithinReach;
 
     [Inject] internal DismantleItemCraftingSystem _dismantleSystem = null!;
@@ -25,11 +28,13 @@ internal sealed class CraftSystemsBadgeController : BaseBadgeController
         foreach (var system in Watched.OfType<BaseCraftingSystem>())
             Listen(system.ShowBadge, _ => Refresh());
         Listen(_inventoryService.Materials, _ => Refresh());
+        Listen(_inventoryService.Equipments, _ => Refresh());
         Refresh();
     }
 
-    private void Refresh() => ShowMark(Watched.Any(system => system is { ShowBadge.Value: true } && (system != _craftEquipSystem || CallsForge())));
+    private void Refresh() => ShowMark(Watched.Any(system => system is { ShowBadge.Value: true } && (!_onlyWithinReach || IsWithinReach(system))));
 
-    private bool CallsForge() =>
-        !_onlyWithinReach || _craftEquipSystem.Recipes.Value.Exists(recipe => recipe.Badge.Value == ShowState.New && recipe.IsWithinReach(_inventoryService));
+    private bool IsWithinReach(BaseCraftingSystem system) => system == _craftEquipSystem
+        ? _craftEquipSystem.Recipes.Value.Exists(recipe => recipe.Badge.Value == ShowState.New && recipe.IsWithinReach(_inventoryService))
+        : system != _fuseSystem || _fuseSystem.IsWithinReach;
 }

@@ -23,8 +23,16 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
 
     public override BaseCraftingSystem CraftingSystem => _craftingSystem;
 
-    private IEnumerable<EquipItem> Weak => Equipment.Value.Where(item =>
-        !item.PlacedInWorkbench.Value && item.Badge.Value != ShowState.Upgrade && !IsTreasure(item.Rarity) && _adviser.IsOutdone(item));
+    /// <summary>Whoever wears better has dozens of treasures, too. They come last, and not together with anything else: they are asked about.</summary>
+    private IEnumerable<EquipItem> Weak
+    {
+        get
+        {
+            var outdone = Equipment.Value.FindAll(item => item.Badge.Value != ShowState.Upgrade && _adviser.IsOutdone(item));
+            var areLeft = outdone.TrueForAll(item => IsTreasure(item.Rarity));
+            return outdone.Where(item => !item.PlacedInWorkbench.Value && IsTreasure(item.Rarity) == areLeft);
+        }
+    }
 
     public static bool IsTreasure(ItemRarity rarity) => rarity >= ItemRarity.Epic;
 
@@ -39,7 +47,7 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
         if (treasures.Count == 0)
             base.Create();
         else
-            Ask([.. treasures.Select(treasure => Localization.Get(treasure.Item!.Title))]);
+            Ask([.. treasures.Select(treasure => Localization.Get(treasure.Item!.Title)).Distinct()]);
     }
 
     protected override void UpdateItemsValidity()
