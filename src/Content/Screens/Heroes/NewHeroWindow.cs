@@ -19,9 +19,10 @@ internal static class NewHeroWindow
         var description = new HeroDescriptionController();
         var about = Parts.Part("Description", [description, new HeroDescriptionView { _description = words.Label.Localized() }], words.Over());
         var controller = new NewHeroController();
-        var goOn = Kit.Button("ui/continue", Tones.Neutral, null, 320, Sizes.LargeButton).AsMain().ClosesWindow();
-        var play = Kit.Button("ui/play", Tones.Main, controller.Play, 420, Sizes.LargeButton);
-        var upgrade = Kit.Button("ui/upgrade", Tones.Main, controller.Teach, 420, Sizes.LargeButton).AsMain(controller.IsToLearn, Priority.New);
+        var goOn = Kit.Button("ui/continue", Tones.Neutral, null, 290, Sizes.LargeButton).AsMain().ClosesWindow();
+        var play = Kit.Button("ui/play", Tones.Main, controller.Play, 340, Sizes.LargeButton);
+        var upgrade = Kit.Button("ui/upgrade", Tones.Main, controller.Teach, 340, Sizes.LargeButton).AsMain(controller.IsToLearn, Priority.New);
+        controller.IsToLearn.OnValueChanged += isToLearn => play.Control.Tone = isToLearn ? Tones.Other : Tones.Main;
         var entrance = new Feedback
         {
             AtOnce = true,
@@ -42,7 +43,7 @@ internal static class NewHeroWindow
             ribbon.At(Anchor.Top, 0, -100).InWide(Anchor.Top, 0, -52),
             name.Sized(1000, 110).At(Anchor.Center, 0, -276),
             about.At(Anchor.Center, 0, -376).Shaped(isWide => about.Sized(isWide ? 1500 : 860, 100)),
-            Kit.Row(Sizes.Gap, goOn, upgrade, play).At(Anchor.Bottom, 0, 48));
+            Kit.Row(Sizes.Gap, goOn, play, upgrade).At(Anchor.Bottom, 0, 48));
         return Parts.Window(MainMenuWindows.NewHero, frame.With(entrance), controller, new NewHeroView
         {
             _render = figure.Controller,

@@ -22,7 +22,7 @@ internal static class TalentDetailWindow
         window.Foot.Holding(cards.Sized(430, 96).At(Anchor.Left, 4), needsSkin.Over(new Margins(0, 0, 12, 0)));
         window.Price.Controller.HandleInvalidPayment = true;
         var next = Widgets.Next("ui/next_talent", controller.NextCommand, thumbnail, window.Price);
-        window.Well.Holding(next.At(Anchor.BottomRight, -16, 16)); // talents have few ranks
+        window.Well.Holding(next.At(Anchor.BottomRight, -16, 62)); // talents have few ranks, and below it stands where cards come from
         face.Look.Pressable(face.Controller.OpenHeroSkinDetail);
         controller.OnUpgraded += () =>
         {

@@ -116,7 +116,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
-    public void A_new_hero_whom_the_others_are_far_ahead_of_learns_before_he_is_sent_into_a_run()
+    public void A_new_hero_whom_the_others_are_far_ahead_of_is_led_to_learn_and_is_presented_once()
     {
         Own((SoulShard, 500), (ProductID.Coins, 20_000));
         for (var level = 0; level < 6; level++)
@@ -126,7 +126,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Host.Press(Key.F1);
         Wait(0.6f);
         Assert.Equal("ui/upgrade", CanvasInput.Hovered!.Object.Name);
-        Assert.Empty(Hands.ButtonsFor("ui/play"));
+        Assert.Single(Hands.ButtonsFor("ui/play"));
         Host.Press(Key.Enter);
         Host.Until(() => Focused == MainMenuWindows.HeroDetail);
         Wait(0.6f);
@@ -139,11 +139,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
 
         Back();
         Wait(0.6f);
-        Assert.Equal(MainMenuWindows.NewHero, Focused);
-        Assert.Empty(Hands.ButtonsFor("ui/upgrade"));
-        Click("ui/play");
-        WaitFor(GameScenes.Run);
-        Assert.Equal(Delver, Heroes.SelectedHeroID);
+        Assert.Null(Focused);
     }
 
     [Fact]

@@ -6,8 +6,8 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// Presents a hero who has just joined, however that came about, and sends him into a run if the player likes. One whom the others are far ahead of learns
-/// first, as long as the player can pay for it.
+/// Presents a hero who has just joined, however that came about, and sends him into a run if the player likes. One whom the others are far ahead of is first
+/// offered to learn, as long as the player can pay for it.
 /// </summary>
 internal sealed class NewHeroController : BaseController
 {
@@ -37,9 +37,10 @@ internal sealed class NewHeroController : BaseController
         _worldPage.Play();
     }
 
-    /// <summary>When the player comes back from there, he is asked again what the hero shall do.</summary>
+    /// <summary>He has been presented: nobody meets him again when he comes back from there.</summary>
     public void Teach()
     {
+        CloseWindow();
         _heroDetail.SetHero(Hero.Value);
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.HeroDetail);
     }

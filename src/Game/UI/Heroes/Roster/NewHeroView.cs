@@ -10,7 +10,7 @@ internal sealed class NewHeroView : BaseView
     internal required LocalizeText _name;
     internal required SceneObject _playButton;
 
-    /// <summary>Stands in the place of the other one while the hero is to learn first.</summary>
+    /// <summary>Seen while the hero should learn first.</summary>
     internal required SceneObject _upgradeButton;
 
     [Controller(localTransform: true)] internal NewHeroController _controller = null!;
@@ -27,11 +27,7 @@ internal sealed class NewHeroView : BaseView
         ShowButtons();
     }
 
-    private void ShowButtons()
-    {
-        var isToLearn = _controller.IsToLearn.Value;
-        (_upgradeButton.Active, _playButton.Active) = (isToLearn, !isToLearn && _controller.CanPlay);
-    }
+    private void ShowButtons() => (_upgradeButton.Active, _playButton.Active) = (_controller.IsToLearn.Value, _controller.CanPlay);
 
     private void UpdateHero(Hero? hero)
     {
