@@ -156,6 +156,8 @@ internal static class ShopCatalogue
         Title = "shop/hero_coupons",
         Description = "items/hero_coupon_description",
         Image = SheetIcons.Product(ProductID.SkinCoins),
+        Banner = BundleCards.Banner(SheetIcons.Product(ProductID.SkinCoins), WarmLight, margin: 56),
+        CustomFullDetail = OfferDetailWindow.Ware(() => Tones.Ribbon),
         Ads = ForAdvert(AdPlacement.ShopHeroCoupon, 1, ShopOfferLimitInterval.PerDay),
         PrimaryProduct = For(ProductID.Gems, 25),
     };
@@ -168,6 +170,8 @@ internal static class ShopCatalogue
         Title = "shop/guild_pass",
         Description = "items/guild_pass_description",
         Image = SheetIcons.Product(63),
+        Banner = BundleCards.Banner(SheetIcons.Product(63), WarmLight, margin: 56),
+        CustomFullDetail = OfferDetailWindow.Ware(() => Tones.Teal),
         PrimaryProduct = For(ProductID.Gems, 30),
     };
 

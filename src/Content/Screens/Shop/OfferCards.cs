@@ -17,8 +17,12 @@ internal static class OfferCards
     {
         var controller = new ChestShopOfferController { _offer = offer, IsChestContentOffer = true };
         var card = Limited(controller, ToneOfChest(offer.ProductID), 200, hasAmount: false, out var view);
-        return Part(card.Holding(Kit.IconButton(Icons.Info, Tones.Neutral, view.UI_OpenInfo, 56).Tip("shop/details").At(Anchor.TopRight, -14, -66)), view);
+        return Part(card.Holding(Explained(view)), view);
     }
+
+    /// <summary>A card for goods whose name does not say what they are for.</summary>
+    public static Node Ware(LimitedShopOfferController controller, Tone tone) =>
+        Part(Limited(controller, tone, 150, hasAmount: true, out var view).Holding(Explained(view)), view);
 
     /// <summary>A card for an amount of one product, at whatever price the controller gives.</summary>
     public static Node Amount(LimitedShopOfferController controller, Tone tone, float side) =>
@@ -36,7 +40,8 @@ internal static class OfferCards
         var owned = card.Title.Localized("ui/owned");
         owned.SetParam("count", "0"); // a count that does not change is never told
         stock.Count.OnValueChanged += count => owned.SetParam("count", TextFormat.Number(count));
-        var until = Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet);
+        var sold = Kit.Icon(SheetIcons.Product(offer.PrimaryProduct.ProductStack.ProductID), 44);
+        var until = Kit.Box(sold.At(Anchor.Left), Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet).Over(new Margins(48, 0, 0, 0)));
         card.Foot.Holding(until.Over().Hidden());
         view._title = null;
         view._paymentPriceController._tellsOwned = false;
@@ -79,6 +84,9 @@ internal static class OfferCards
         button.Object.Components.Add(new TinPrice { Offer = view._controller, Price = price, Button = button });
         return Parts.Part(view._controller.Offer?.ID ?? "Offer", [view._controller, view], look.Over());
     }
+
+    private static Node Explained(LimitedShopOfferView view) =>
+        Kit.IconButton(Icons.Info, Tones.Neutral, view.UI_OpenInfo, 56).Tip("shop/details").At(Anchor.TopRight, -14, -66);
 
     /// <param name="priceHeight">A lower one has smaller letters.</param>
     private static OfferNode Limited(

@@ -23,11 +23,12 @@ internal static class OfferDetailWindow
 
     public static Template<ShopOfferController> ForMoney(Tone tone) => Packed(tone, isForMoney: true);
 
-    public static Template<ShopOfferController> Chest(int chestID) => Parts.Template<ShopOfferController>("Chest", () =>
+    public static Template<ShopOfferController> Chest(int chestID) => Ware(() => OfferCards.ToneOfChest(chestID), isChest: true);
+
+    public static Template<ShopOfferController> Ware(Func<Tone> tone, bool isChest = false) => Parts.Template<ShopOfferController>("Ware", () =>
     {
-        var controller = new ChestShopOfferController { IsChestContentOffer = true };
-        var view = new LimitedShopOfferView { _controller = controller, _paymentPriceController = Price() };
-        return Detail(view, OfferCards.ToneOfChest(chestID), null, isForMoney: false);
+        var controller = new ChestShopOfferController { IsChestContentOffer = isChest };
+        return Detail(new LimitedShopOfferView { _controller = controller, _paymentPriceController = Price() }, tone(), null, isForMoney: false);
     });
 
     public static Node Build()

@@ -25,8 +25,8 @@ internal static class ShopSections
 
     public static readonly ShopSection Coupons = Section("shop/coupons", () => Cards(2, 2, 356,
     [
-        OfferCards.Amount(new ChestShopOfferController { _offer = ShopCatalogue.HeroCoupons }, Tones.Ribbon, 150),
-        OfferCards.Amount(new ProductShopOfferController { _offer = ShopCatalogue.GuildPass, _payType = PayType.PrimaryProduct }, Tones.Teal, 150),
+        OfferCards.Ware(new ChestShopOfferController { _offer = ShopCatalogue.HeroCoupons }, Tones.Ribbon),
+        OfferCards.Ware(new ProductShopOfferController { _offer = ShopCatalogue.GuildPass, _payType = PayType.PrimaryProduct }, Tones.Teal),
     ]));
 
     public static readonly ShopSection Gems = Section("shop/gems", () => Kit.Column(0,

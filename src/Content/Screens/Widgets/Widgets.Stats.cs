@@ -16,8 +16,8 @@ internal static partial class Widgets
         bool showBonuses, bool showUpgrades, TraitController? level = null, float gap = 16,
         (TraitController Blow, TraitController Shot, TraitController Reach, TraitController Speed, LocalizeText BlowName, LocalizeText ShotName)? manner = null)
     {
-        var melee = Trait(Icons.Sword, "ui/trait_melee");
-        var ranged = Trait(Icons.Bow, "ui/trait_ranged");
+        var melee = Trait(Icons.Sword, "ui/trait_melee", "ui/per_second");
+        var ranged = Trait(Icons.Bow, "ui/trait_ranged", "ui/per_second");
         var health = Trait(Icons.Heart, "ui/trait_health");
         var controller = new HeroStatsInfoController { ShowBonuses = showBonuses, ShowHeroUpgrades = showUpgrades };
         return new("Traits", controller, Kit.Row(gap, melee, ranged, health), new HeroStatsInfoView
@@ -40,9 +40,16 @@ internal static partial class Widgets
 
     /// <summary>A number on a pill, with its gain.</summary>
     /// <param name="name">The key of its tooltip.</param>
-    public static Widget<TraitController, TraitNode> Trait(Sprite icon, string name)
+    /// <param name="unit">The key of what stands behind the number; null for nothing.</param>
+    public static Widget<TraitController, TraitNode> Trait(Sprite icon, string name, string? unit = null)
     {
         var pill = Kit.Trait(icon).Tip(name);
+        if (unit is not null)
+        {
+            pill.Children.Add(Kit.Text(unit, Fonts.Steady(28), Tones.Quiet));
+            pill.Gain.Object.Index = pill.Children.Count - 1;
+        }
+
         return Trait(pill, pill.Value, pill.Gain);
     }
 

@@ -33,6 +33,9 @@ internal sealed record LootContext
 
     private const ItemRarity BestOfChests = ItemRarity.Legendary;
 
+    /// <summary>By so many rarities chests get better.</summary>
+    private const int MostSteps = 2;
+
     /// <summary>
     /// By the highest open difficulty: all quests of a day pay about as much as one run there. On Easy they are pocket money, so that the bosses' purses stay
     /// the fattest of the first evenings.
@@ -165,8 +168,8 @@ internal sealed record LootContext
     }
 
     /// <summary>
-    /// Chests keep up with the hero: from the day on which most of what he wears is Rare, each of their rarities is one higher, and so on. So the dearest never
-    /// holds less than he wears.
+    /// Chests keep up with the hero: from the day on which most of what he wears is Rare, each of their rarities is one higher, and from Epic on two. They rise
+    /// no further: a Legendary piece stays a stroke of luck, or whoever has gems would have nothing left to hunt for.
     /// </summary>
     private (float Threshold, ItemRarity Rarity)[] GetChestRarities(ProductType chest)
     {
@@ -176,7 +179,7 @@ internal sealed record LootContext
             ProductType.ShopChestUncommon => UncommonChestRarities,
             _ => EpicChestRarities,
         };
-        var steps = Math.Max((Adviser?.GetUsualRarity() ?? ItemRarity.Common) - ItemRarity.Uncommon, 0);
+        var steps = Math.Clamp((Adviser?.GetUsualRarity() ?? ItemRarity.Common) - ItemRarity.Uncommon, 0, MostSteps);
         return [.. rarities.Select(entry => (entry.Threshold, (ItemRarity)Math.Min((int)entry.Rarity + steps, (int)BestOfChests)))];
     }
 

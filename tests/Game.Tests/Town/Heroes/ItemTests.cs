@@ -269,7 +269,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Your melee damage: 58", "Your ranged damage: 145", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
+                "Your melee damage: 58/s", "Your ranged damage: 145/s", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
                 "+6% damage", "+2.5% chance of a headshot", "+5% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);

@@ -214,7 +214,7 @@ public sealed class ShopPurchaseTests : RealShop
     [Theory]
     [InlineData(ItemRarity.Common, ItemRarity.Uncommon)]
     [InlineData(ItemRarity.Rare, ItemRarity.Rare)]
-    [InlineData(ItemRarity.Legendary, ItemRarity.Legendary)]
+    [InlineData(ItemRarity.Legendary, ItemRarity.Epic)]
     public void A_chest_tells_its_true_odds_which_keep_up_with_what_the_hero_wears(ItemRarity worn, ItemRarity sure)
     {
         var wardrobe = Get<EquipService>();

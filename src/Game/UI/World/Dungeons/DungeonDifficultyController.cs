@@ -16,8 +16,8 @@ internal sealed class DungeonDifficultyController : BaseController
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
 
-    /// <summary>Keys of texts.</summary>
-    public readonly ObservableProperty<string> Name = new() { Value = "" }, Description = new() { Value = "" };
+    /// <summary>Keys of texts. The last one names the difficulty that opens this one.</summary>
+    public readonly ObservableProperty<string> Name = new() { Value = "" }, Description = new() { Value = "" }, PreviousName = new() { Value = "" };
 
     public readonly ObservableProperty<Sprite?> Icon = new(), Thumbnail = new();
 
@@ -37,6 +37,7 @@ internal sealed class DungeonDifficultyController : BaseController
             return;
         _data = difficulty;
         (Name.Value, Description.Value) = (difficulty.Name, difficulty.Description);
+        PreviousName.Value = _dungeonService.DungeonDifficultiesInfo.ElementAtOrDefault((int)difficulty.Difficulty - 1)?.Name ?? "";
         (Icon.Value, Thumbnail.Value) = (_icons?.Get(difficulty.IconID), _icons?.Get(difficulty.ThumbnailID));
         RequiredLevel.Value = difficulty.RequiredLevel;
         UpdateLocked();

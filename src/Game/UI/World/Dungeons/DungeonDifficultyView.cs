@@ -6,7 +6,7 @@ internal sealed class DungeonDifficultyView : BaseView
 {
     internal LocalizeText? _name, _description;
 
-    /// <summary>The requirement, with the parameter "level"; shown while the difficulty is locked.</summary>
+    /// <summary>The requirement, with the parameters "level" and "previous"; shown while the difficulty is locked.</summary>
     internal LocalizeText? _level;
 
     internal Image? _icon, _thumbnail;
@@ -22,6 +22,7 @@ internal sealed class DungeonDifficultyView : BaseView
         Bind(_controller.Icon, picture => _icon?.Sprite = picture);
         Bind(_controller.Thumbnail, picture => _thumbnail?.Sprite = picture);
         Bind(_controller.RequiredLevel, level => _level?.SetParam("level", TextFormat.Number(level + 1)));
+        Bind(_controller.PreviousName, key => _level?.SetParam("previous", key, translation: true));
         Bind(_controller.Locked, locked =>
         {
             _lockParent?.Active = locked;

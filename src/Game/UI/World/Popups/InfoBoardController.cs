@@ -13,6 +13,8 @@ internal sealed class InfoBoardController : BaseController
     /// <summary>Texts for days without news.</summary>
     internal IReadOnlyList<string> _notices = [];
 
+    private readonly float _turn = Dice.Looks.Float(0, 0.999f);
+
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Inject] internal TownTalk? _townTalk;
     [Inject] internal TutorialService? _tutorials;
@@ -37,14 +39,14 @@ internal sealed class InfoBoardController : BaseController
             Text.Value = _remoteConfig?.Board.Value is not { } board ? "" : GetText(board) is { Length: > 0 } text ? text : Localization.Get(GuildsText);
     }
 
-    /// <summary>Every third day brings a notice, unless the player has just won.</summary>
+    /// <summary>Every third day brings notices, another one at each visit, unless the player has just won.</summary>
     private string GuildsText
     {
         get
         {
-            var (turn, rest) = Math.DivRem(Clock.UtcNow.DayOfYear, 3);
+            var rest = Clock.UtcNow.DayOfYear % 3;
             return rest == 0 && _notices.Count > 0 && _townTalk?.News is not { IsWon: true }
-                ? _notices[turn % _notices.Count]
+                ? _notices[(int)(_turn * _notices.Count)]
                 : _townTalk?.GetNotice(isNightsTurn: rest == 2) ?? "town/lamps_0";
         }
     }
