@@ -14,8 +14,10 @@ internal static class Chests
     /// <summary>From the pack of a common chest to that of a rare one, and from there to that of an epic one.</summary>
     private const int RareStep = 10;
 
-    /// <summary>Farther than any hero reaches. A hero who has left a chest locked is asked again once he has been this far away.</summary>
-    private const float LeftBeyond = 3;
+    /// <summary>
+    /// Farther than any hero reaches, and than an altar stands beside it. A hero who has left a chest locked is asked again once he has been this far away.
+    /// </summary>
+    private const float LeftBeyond = 4.5f;
 
     /// <summary>Seconds for which light stands over an opened chest.</summary>
     private const float BeamTime = 1.4f, BeamWidth = 1.8f;

@@ -97,16 +97,22 @@ public sealed class LockTests : RealBonusRoom
         }
     }
 
+    /// <summary>It opened again and again before whoever had business at the altar beside the chest.</summary>
     [Fact]
-    public void A_prompt_that_was_closed_stays_away_until_the_hero_comes_back_and_leaves_with_him()
+    public void A_prompt_that_was_closed_stays_away_until_the_hero_comes_back_from_afar_and_leaves_with_him()
     {
         WalkUpToLockedChest();
         Back();
-        Wait(1);
-        Assert.Null(Focused);
+        foreach (var step in new[] { -2.5f, 2.5f })
+        {
+            Hero.Object.Position += Vector3.UnitZ * step;
+            Wait(1);
+            Assert.Null(Focused);
+        }
+
         WalkUpTo<LockModule>();
         Assert.Equal(Windows.OpenLockpicking, Focused);
-        Hero.Object.Position -= Vector3.UnitZ * 4;
+        Hero.Object.Position -= Vector3.UnitZ * 5;
         Wait(0.1f);
         Assert.Equal((null, 0), (Focused, _opened));
     }

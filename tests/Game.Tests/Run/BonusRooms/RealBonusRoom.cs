@@ -25,7 +25,7 @@ public abstract class RealBonusRoom : RealOuting
     private protected void WalkUpTo<T>() where T : Component
     {
         var place = World.First<T>()!.Object.Position;
-        Hero.Object.Position = place - Vector3.UnitZ * 5;
+        Hero.Object.Position = place - Vector3.UnitZ * 6;
         Wait(0.1f);
         Hero.Object.Position = place - Vector3.UnitZ * 1.5f;
         Wait(1);
