@@ -169,6 +169,7 @@ public sealed class WorldPageTests : RealTown
     public void A_tap_selects_a_difficulty_or_says_what_opens_it_and_keys_begin_on_the_one_in_force()
     {
         Open(MainMenuWindows.GameDifficulty);
+        Assert.True(Shows("Finish Hard, or reach guild level 80.") && Shows("Finish Nightmare, or reach guild level 80."));
         Click("difficulty/medium_title");
         Assert.True(Shows("Opens at guild level 15."));
         Assert.Equal((MainMenuWindows.GameDifficulty, 0), (Focused, Dungeons.CurrentDifficulty.Value));

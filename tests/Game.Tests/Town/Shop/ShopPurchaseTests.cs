@@ -238,6 +238,18 @@ public sealed class ShopPurchaseTests : RealShop
     }
 
     [Fact]
+    public void Tickets_tell_on_their_card_what_they_are_for()
+    {
+        foreach (var tickets in (ShopOffer[])[ShopCatalogue.HeroCoupons, ShopCatalogue.GuildPass])
+        {
+            Press(PriceOf(tickets)!.Object.GetAbove<ShopOfferController>()!.Object.GetBelow<HoverTip>(inactiveToo: false).Single());
+            Assert.True(Shows(Localization.Get(tickets.Description)));
+            Host.Press(Key.Escape);
+            Wait(0.6f);
+        }
+    }
+
+    [Fact]
     public void The_dearest_chest_holds_something_better_and_is_sold_from_its_window_for_a_key()
     {
         Own(ProductID.KeyChestEpic, 1);
