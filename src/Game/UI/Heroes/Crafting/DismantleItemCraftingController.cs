@@ -29,8 +29,8 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
         get
         {
             var outdone = Equipment.Value.FindAll(item => item.Badge.Value != ShowState.Upgrade && _adviser.IsOutdone(item));
-            var areLeft = outdone.TrueForAll(item => IsTreasure(item.Rarity));
-            return outdone.Where(item => !item.PlacedInWorkbench.Value && IsTreasure(item.Rarity) == areLeft);
+            var onlyTreasures = outdone.TrueForAll(item => IsTreasure(item.Rarity));
+            return outdone.Where(item => !item.PlacedInWorkbench.Value && IsTreasure(item.Rarity) == onlyTreasures);
         }
     }
 
