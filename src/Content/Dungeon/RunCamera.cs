@@ -52,9 +52,9 @@ internal sealed class RunCamera
             Name = "LookAt",
             Components =
             {
+                new TallPicture { _camera = Camera, _follower = Follower, _wide = Wide, _tall = Tall, _width = 22.5f },
                 Follower,
                 new CameraPlatformSettings { _cameraController = Follower, Mobile = new(Wide.Ahead, 0, Wide.Pitch) },
-                new TallPicture { _camera = Camera, _follower = Follower, _wide = Wide, _tall = Tall, _width = 22.5f },
                 new LeanToFoes { _follower = Follower },
                 new ByShape { From = SideColumn.From, Arrange = isWide => Follower.KeepsToMiddle = isWide },
                 new CameraShake { _cameraTransform = shaken },

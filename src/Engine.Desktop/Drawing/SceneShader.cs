@@ -51,7 +51,7 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(_rimColour, lighting.RimColour);
         Shader.Set(_points, lights.Places);
         Shader.Set(_pointColours, lights.Colours);
-        Shader.Set(_fog, new Vector4(lighting.FogStart, 1 / lighting.FogRange, lighting.DarkBelow, 1 / lighting.DarkRange));
+        Shader.Set(_fog, new Vector4(lighting.FogStart + lens.DrawnBack, 1 / lighting.FogRange, lighting.DarkBelow, 1 / lighting.DarkRange));
         Shader.Set(_fogColour, lighting.Fog.Rgb * lighting.Fog.Rgb);
         Shader.Set(_grade, new Vector3(1.35f * lighting.Exposure, MathF.Sqrt(2.2f * lighting.Vignette), 0.035f / shadows.Reach));
         Shader.Set(_shadeRect, shadeRectangle);

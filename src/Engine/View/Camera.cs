@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 public sealed class Camera : Component, IRegistered
 {
     private Lens _lens;
-    private (Vector3 Position, Quaternion Rotation, float Size, float FieldOfView, float Aspect, float Near, float Far) _lensIsFor;
+    private (Vector3 Position, Quaternion Rotation, float Size, float FieldOfView, float Aspect, float Near, float Far, float DrawnBack) _lensIsFor;
 
     int IRegistered.Place { get; set; } = -1;
 
@@ -41,6 +41,9 @@ public sealed class Camera : Component, IRegistered
 
     public Layers Mask { get; set; } = Layers.All;
 
+    /// <summary>Metres that it has drawn back from where its light is meant to be seen: fog begins so much later.</summary>
+    public float DrawnBack { get; set; }
+
     /// <summary>Draws into this instead of the window.</summary>
     public Texture? Target { get; set; }
 
@@ -62,13 +65,13 @@ public sealed class Camera : Component, IRegistered
         get
         {
             var (position, rotation, _) = Object.DrawnPose;
-            var now = (position, rotation, OrthographicSize, FieldOfView, Aspect, Near, Far);
+            var now = (position, rotation, OrthographicSize, FieldOfView, Aspect, Near, Far, DrawnBack);
             if (now == _lensIsFor)
                 return ref _lens;
             _lensIsFor = now;
             _lens = OrthographicSize > 0
                 ? Lens.Orthographic(position, rotation, OrthographicSize, Aspect, Near, Far)
-                : Lens.Perspective(position, rotation, FieldOfView, Aspect, Near, Far);
+                : Lens.Perspective(position, rotation, FieldOfView, Aspect, Near, Far) with { DrawnBack = DrawnBack };
             return ref _lens;
         }
     }

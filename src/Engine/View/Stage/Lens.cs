@@ -9,6 +9,9 @@ internal readonly struct Lens
 
     public readonly Vector3 Eye, Right, Up, Forward;
 
+    /// <summary>So many metres later fog begins.</summary>
+    public float DrawnBack { get; init; }
+
     private readonly Vector4 _left, _right, _bottom, _top, _near;
 
     private Lens(Vector3 eye, Quaternion turn, Matrix4x4 projection)

@@ -35,6 +35,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>So many metres more than its bounds say the rig keeps from the near and from the far end of a room.</summary>
     internal Vector2 _fromEnds;
 
+    /// <summary>So many metres it stays from the near end of its bounds, wherever the hero is: else the picture would show where the land ends.</summary>
+    internal float _aboveEdge = float.MinValue;
+
     /// <summary>So many metres more it keeps from both sides.</summary>
     internal float _fromSides;
 
@@ -48,8 +51,8 @@ internal sealed class LookAtCameraController : Component
 
     private Routine? _zoomRoutine;
 
-    /// <summary>The window has changed its shape: gliding would leave the hero out of a narrow picture for a moment.</summary>
-    private bool _mustJump;
+    /// <summary>The window has changed its size: gliding would leave the hero out of a narrow picture for a moment.</summary>
+    internal bool _mustJump;
 
     /// <summary>What the rig follows; while it is null or destroyed the rig stands still.</summary>
     public SceneObject? LookAtTransform { get; set; }
@@ -66,11 +69,7 @@ internal sealed class LookAtCameraController : Component
     public float CameraConstrainZoomWidth { get; set; }
 
     /// <summary>For a window that shows the whole width of a room: the rig does not follow sideways.</summary>
-    public bool KeepsToMiddle
-    {
-        get;
-        set => (field, _mustJump) = (value, value != field);
-    }
+    public bool KeepsToMiddle { get; set; }
 
     /// <summary>Metres that it is drawn towards the near end of the room, as by a fight behind the hero.</summary>
     public float Lean { get; set; }
@@ -119,6 +118,8 @@ internal sealed class LookAtCameraController : Component
         if (_cameraConstraints is { } constraints)
             aim = Within(constraints.Box, aim);
         aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + MathF.Min(_mostAhead - Raised, MostAheadOfFight));
+        if (_cameraConstraints is { } built)
+            aim.Z = MathF.Max(aim.Z, built.Box.Min.Z + _aboveEdge - Raised);
         if (Companion.Exists())
             aim.Z = MathF.Max(aim.Z, LookAtTransform.Position.Z - MostBehind - away);
         aim -= _elevate.Forward * (missing.Length() * DrawsBack);
@@ -143,7 +144,7 @@ internal sealed class LookAtCameraController : Component
     private Vector3 Within(Box bounds, Vector3 aim)
     {
         var aside = KeepsToMiddle ? 0 : MathF.Max(bounds.Size.X / 2 - _fromSides, 0);
-        aim = bounds.Closest(aim with { X = Math.Clamp(aim.X, bounds.Centre.X - aside, bounds.Centre.X + aside) });
+        aim = bounds.Closest(aim) with { X = Math.Clamp(aim.X, bounds.Centre.X - aside, bounds.Centre.X + aside) };
 
         // a short room ends soon after its far bound
         const float Past = 1.6f;

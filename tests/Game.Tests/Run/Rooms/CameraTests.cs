@@ -149,6 +149,33 @@ public sealed class CameraTests : RealOuting
         Assert.InRange(Camera.Main!.ToView(Hero.Object.Position - Vector3.UnitZ).Y, 0.01f, 0.5f);
     }
 
+    /// <summary>Creatures were a few pixels high there, in the dark, and below the room the picture showed where the land ends.</summary>
+    [Theory]
+    [InlineData(400, 800, 23)]
+    [InlineData(540, 960, 29)]
+    [InlineData(720, 1280, 30)]
+    [InlineData(720, 1440, 30)]
+    public void In_a_tall_window_the_hero_is_near_and_in_the_light_in_every_corner(int width, int height, float leastPixelsOfMetre)
+    {
+        const float builtBefore = 6.4f, besideHim = 0.7f;
+        EnterAlone(new Outing(3) { Piece = "Ground 0" });
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        foreach (var (x, z) in ((float, float)[])[(-9, 1), (9, 1), (-9, 14), (9, 14)])
+        {
+            Assert.True(Ground.Nearest(new Vector3(x, 0, z), 6, out var corner));
+            for (var end = Clock.Time + 1.5f; Clock.Time < end; Host.Step())
+                Hero.At(corner.X, corner.Z);
+            var (camera, place) = (Camera.Main!, Hero.Object.Position);
+            var (left, right) = (camera.ToView(place - besideHim * Vector3.UnitX), camera.ToView(place + besideHim * Vector3.UnitX));
+            Assert.InRange(left.X, 0, 1);
+            Assert.InRange(right.X, 0, 1);
+            Assert.InRange(left.Y, 0.16f, 0.75f);
+            Assert.InRange((right.X - left.X) * width / (2 * besideHim), leastPixelsOfMetre, 60);
+            Assert.InRange(Vector3.Distance(camera.Object.Position, place) - camera.DrawnBack, 0, Lighting.Current.FogStart + 3);
+            Assert.InRange(camera.FloorAt(new Vector2(width / 2, 0), 0)!.Value.Z, -builtBefore, place.Z);
+        }
+    }
+
     [Fact]
     public void The_camera_leans_back_towards_who_hunts_the_hero_from_behind()
     {
