@@ -69,7 +69,7 @@ public sealed class FreeFloorTests : RealOuting
     }
 
     [Fact]
-    public void In_a_tall_window_every_timed_hint_lies_below_the_hero()
+    public void In_a_tall_window_every_timed_hint_and_every_sentence_lies_below_the_hero()
     {
         BeginWide(new Outing(2), 720, 1280);
         Living.ForEach(creature => creature.Object.Active = false);
@@ -82,9 +82,16 @@ public sealed class FreeFloorTests : RealOuting
             Assert.NotEmpty(card);
             Assert.All(card, drawn => Assert.True(FloorZ(Covered(drawn).Max) < Hero.Object.Position.Z - 1, hint.Text));
         }
+
+        Workflow.Instance.ViewLocator.Get<HintView>()!.Hide();
+        Wait(1);
+        Screen<CaptionController>().Tell("combat/rooted", CaptionWeight.Danger);
+        Wait(1);
+        Assert.True(FloorZ(((Node)World.ByName("Plate")!).Corners.UpperRight) < Hero.Object.Position.Z - 1);
     }
 
     [Theory]
+    [InlineData(400, 800)]
     [InlineData(720, 1280)]
     [InlineData(1024, 768)]
     [InlineData(1280, 720)]
@@ -240,8 +247,8 @@ public sealed class FreeFloorTests : RealOuting
     [InlineData(720, 1280)]
     public void No_word_of_a_fight_lies_under_the_display_or_leaves_the_picture(int width, int height)
     {
-        BeginWide(new Outing(5), width, height);
-        Living.ForEach(creature => creature.Object.Active = false);
+        EnterAlone(new Outing(5));
+        Resize(width, height, hasBanner: false);
         foreach (var _ in Tongue.Each())
             foreach (var place in (Vector2[])
                 [new(0.03f, 0.97f), new(0.2f, 0.93f), new(0.5f, 0.98f), new(0.8f, 0.9f), new(0.97f, 0.8f), new(0.02f, 0.4f), new(0.95f, 0.1f)])
@@ -301,7 +308,7 @@ public sealed class FreeFloorTests : RealOuting
         }
 
         static SceneObject? PartOf(SceneObject? node) =>
-            node is null or NoticeNode or { Parent.Name: "Hero's corner" or "Run's corner" or "Middle" } or { Name: "Abilities" } ? node : PartOf(node.Parent);
+            node is null or NoticeNode or { Parent.Name: "Hero's corner" or "Gauges" or "Run's corner" or "Middle" } or { Name: "Abilities" } ? node : PartOf(node.Parent);
     }
 
     /// <summary>In every language.</summary>

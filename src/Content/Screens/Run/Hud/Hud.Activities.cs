@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    private const float GaugeWidth = SideColumn.Width - 16, GaugeHeight = 44, GoalHeight = 132;
+    private const float GaugeWidth = SideColumn.Width - 16, GaugeHeight = 44, GoalHeight = 132, LowGoalHeight = 84;
 
     /// <summary>Says what the room asks for, until the activity starts. Then two gauges tell the time that is left and the way to the next reward.</summary>
     private static Node ActivityBanner(SideColumn side)
@@ -15,6 +15,18 @@ internal static partial class Hud
         var notice = new NoticeNode([icon]).AsCard(Tones.Coins);
         var view = new RoomActivityInfoView { _icon = icon.Image, _title = notice.Title, _description = notice.Text, _canvasGroup = fade };
         return Parts.Part("Activity", [new RoomActivityInfoController(), view, fade], side.Seat(notice.At(Anchor.Top))).Unshown();
+    }
+
+    /// <summary>One below the other, or in a tall window side by side: below them are the doors.</summary>
+    private static Node Gauges(Node notices)
+    {
+        var (rewards, aside) = (ActivityRewards(), new LayoutSize());
+        rewards.With(aside).Shaped(isWide =>
+        {
+            aside.Free = !isWide;
+            rewards.At(Anchor.BottomLeft, isWide ? 0 : SideColumn.Width + SideColumn.Gap, isWide ? 0 : SideColumn.Gap);
+        });
+        return Kit.Column(SideColumn.Gap, Align.TopLeft, ActivityTime(), rewards, notices).Named("Gauges");
     }
 
     /// <summary>The activity switches it on, and so the next.</summary>
@@ -34,9 +46,13 @@ internal static partial class Hud
             _progress = bar.Progress,
             _lastSecondEffect = lastSecond,
         };
-        return Parts.Part("Activity time", [new RoomActivityLifetimeController(), view, time, lastSecond, tick],
-            goal.Sized(GaugeWidth, GoalHeight).At(Anchor.Top),
-            bar.At(Anchor.Bottom, 0, 6)).Sized(SideColumn.Width, GoalHeight + GaugeHeight + 16).Hidden();
+        var gauge = Parts.Part("Activity time", [new RoomActivityLifetimeController(), view, time, lastSecond, tick], goal, bar.At(Anchor.Bottom, 0, 6));
+        return gauge.Hidden().Shaped(isWide =>
+        {
+            var height = isWide ? GoalHeight : LowGoalHeight;
+            goal.Sized(isWide ? GaugeWidth : 2 * GaugeWidth, height).At(Anchor.TopLeft, 8);
+            gauge.Sized(SideColumn.Width, height + GaugeHeight + 16);
+        });
     }
 
     private static Node ActivityRewards()

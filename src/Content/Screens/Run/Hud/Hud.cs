@@ -65,9 +65,7 @@ internal static partial class Hud
             SeeThrough.Corner(Hero(), keepsTexts: true, veil: atAGlance).At(Anchor.TopLeft, -intoMargin),
             SeeThrough.Corner(CorruptionMeter(), keepsTexts: true).At(Anchor.TopLeft, 22),
             Curses(),
-            ActivityTime(),
-            ActivityRewards(),
-            side.Beside,
+            Gauges(side.Beside),
             SeeThrough.Corner(minion).At(Anchor.TopLeft, 12)).Named("Hero's corner").At(Anchor.TopLeft, intoMargin);
     }
 

@@ -5,7 +5,7 @@ namespace Quendal.UI;
 
 /// <summary>
 /// The sentence that is read now, at the upper edge between the corners of the display, where nobody fights. Only while the hero or a crowd is there it
-/// stands at the lower edge. Whom it speaks of has an arrow over him.
+/// stands at the lower edge. In a tall window it is the other way round: doors and altars are above. Whom it speaks of has an arrow over him.
 /// </summary>
 internal sealed class CaptionView : BaseView
 {
@@ -117,7 +117,8 @@ internal sealed class CaptionView : BaseView
                 _places.Display.Add(NumberPlaces.Box.Of(card));
         _around.FindAll(_places.Figures, default);
         var (window, least) = (Screen.Size / Screen.Unit, int.MaxValue);
-        foreach (var place in (ReadOnlySpan<Vector2>)[Free(new Vector2(window.X / 2, _ceiling)), Free(new Vector2(window.X / 2, 0))])
+        var (first, second) = window.X < window.Y ? (0f, _ceiling) : (_ceiling, 0f);
+        foreach (var place in (ReadOnlySpan<Vector2>)[Free(new Vector2(window.X / 2, first)), Free(new Vector2(window.X / 2, second))])
         {
             if (_places.CountHidden(Taken(place), _around.Hero) is var hidden && hidden < least)
                 (least, _plate.Offset) = (hidden, place);
