@@ -257,6 +257,11 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
         GoToShop();
         Press(PriceOf(rings)!);
         Assert.Equal(2, Count(ProductID.RingInsignia));
+
+        // a tall window has no mouse's tip that would tell seven insignia apart
+        Quendal.Engine.Screen.Size = new Vector2(540, 960);
+        Host.Step(2);
+        Assert.Contains(World.ByName(rings.ID)!.GetBelow<Label>(), label => label.Text == Localization.Get(rings.Title));
     }
 
     [Theory]

@@ -61,7 +61,11 @@ internal sealed class CardNode : Node
         }.Over();
         _face.Children.Add(new Node { Name = "Veil", Components = { control.Veil } }.Over());
         Components.Add([new PlayUISound(), Control]);
-        this.InSmall(isSmall => Aside.Node.Active = !isSmall);
+        this.InSmall(isSmall =>
+        {
+            Aside.Node.Active = !isSmall;
+            Text.Node.Sized(-54, height - 378 - (isSmall ? 130 : 204)); // larger letters take the room of the remark
+        });
         Children.Add(_face);
         Tone = tone;
         IsChosen = false;

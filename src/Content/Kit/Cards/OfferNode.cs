@@ -47,4 +47,11 @@ internal sealed class OfferNode : PlateNode
             _halo.Light = value.Upper;
         }
     }
+
+    /// <summary>Moves the picture away from the middle, and its amount with it.</summary>
+    public void MoveGoods(float x, float y)
+    {
+        _halo.At(Anchor.Center, x, y);
+        Amount.Node.At(Anchor.Bottom, x, 104);
+    }
 }

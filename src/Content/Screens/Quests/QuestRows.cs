@@ -10,7 +10,8 @@ internal static class QuestRows
     /// <summary>The height of a row, and of one that also tells a piece of the story.</summary>
     public const float Height = 150, Telling = 196;
 
-    private const float Gap = 14, ForLargerLetters = 40;
+    /// <summary>What title and bar take of a row, and by which share the text between them grows where its letters do.</summary>
+    private const float Gap = 14, TitleAndBar = 98, Growth = 0.78f;
 
     private static readonly Template<ListItemController> Entry = Parts.Entry("Quest", Row);
 
@@ -18,7 +19,7 @@ internal static class QuestRows
     public static Node List(ListController list, int columns, float height = Height)
     {
         var cells = Kit.Cells(columns, 1, 0, height, gap: Gap);
-        cells.InSmall(isSmall => cells.Get<GridLayout>()!.Cell = new Vector2(0, isSmall ? height + ForLargerLetters : height));
+        cells.InSmall(isSmall => cells.Get<GridLayout>()!.Cell = new Vector2(0, isSmall ? height + (height - TitleAndBar) * Growth : height));
         return Kit.Column(0, cells.Named("Content")).Named("Quests").With(list, new ListView { _listItem = Entry, _itemsParent = cells });
     }
 

@@ -47,7 +47,17 @@ internal static class OfferCards
         view._paymentPriceController._tellsOwned = false;
         (view._confirmsPayment, view._counter, view._countdownController, view._usedUp) = (false, null, null, until);
         ((Node)view._paymentPriceController.Object).Tip(offer.Title);
-        return Part(card.With(stock), view);
+        var goods = Kit.Picture(SheetIcons.Product(stock._productID), 96).At(Anchor.Center, -54, 16);
+        var name = Kit.Words(offer.Title, Fonts.Outlined(24) with { LineHeight = 27 }).Sized(-16, 66).At(Anchor.TopEdge, 0, -10);
+        return Part(card.With(stock).Holding(goods, name).Shaped(Arrange), view);
+
+        // a tall window has no mouse's tip to tell the insignia apart, but room for their names
+        void Arrange(bool isWide)
+        {
+            goods.Active = name.Active = !isWide;
+            card.Title.Node.At(Anchor.TopEdge, 0, isWide ? -16 : -74);
+            card.MoveGoods(isWide ? 0 : 54, isWide ? 42 : 16);
+        }
     }
 
     public static Node Gems(ShopOffer offer, float side)

@@ -36,7 +36,17 @@ internal static class ShopSections
     public static readonly ShopSection Coins = Section("shop/coins", () => Cards(3, 3, 400, ShopCatalogue.Coins.Select((offer, i) =>
         OfferCards.Amount(new CoinsShopOfferController { _offer = offer, _coinsOfferIndex = i }, Tones.Main, 150 + i * 16))));
 
-    public static readonly ShopSection Surplus = Section("shop/surplus", () => Cards(8, 4, 280, Content.Surplus.All.Select(OfferCards.Surplus)));
+    public static readonly ShopSection Surplus = Section("shop/surplus", () =>
+    {
+        var cards = Cards(8, 4, 280, Content.Surplus.All.Select(OfferCards.Surplus));
+        return cards.Shaped(_ => Arrange()).InSmall(_ => Arrange());
+
+        void Arrange()
+        {
+            var grid = cards.Get<GridLayout>()!;
+            (grid.Columns, grid.Cell) = ByShape.IsWide ? (8, new Vector2(0, 280)) : (ByShape.IsSmall ? 3 : 4, new Vector2(0, 364));
+        }
+    });
 
     public static readonly ShopSection Redeem = Section("ui/redeem", () =>
         Kit.Offer("ui/redeem_text", Icons.Gift, Tones.Neutral, Kit.Button("ui/redeem", Tones.Other, OpenRedeem, 0, 84), side: 170).Sized(0, 400));
