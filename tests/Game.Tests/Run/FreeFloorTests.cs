@@ -308,7 +308,8 @@ public sealed class FreeFloorTests : RealOuting
         }
 
         static SceneObject? PartOf(SceneObject? node) =>
-            node is null or NoticeNode or { Parent.Name: "Hero's corner" or "Gauges" or "Run's corner" or "Middle" } or { Name: "Abilities" } ? node : PartOf(node.Parent);
+            node is null or NoticeNode or { Parent.Name: "Hero's corner" or "Gauges" or "Run's corner" or "Middle" } or { Name: "Abilities" } ? node
+            : PartOf(node.Parent);
     }
 
     /// <summary>In every language.</summary>

@@ -9,7 +9,9 @@ internal sealed class TallPicture : Component
     /// <summary>From this many times the usual distance on, the view is wholly that of a tall window.</summary>
     private const float WhollyTall = 1.4f;
 
-    /// <summary>Pixels that a metre of floor takes at least, so that creatures are known by their shape; but no window shows less than this share of the width.</summary>
+    /// <summary>
+    /// Pixels that a metre of floor takes at least, so that creatures are known by their shape; but no window shows less than this share of the width.
+    /// </summary>
     private const float Metre = 32, Least = 0.7f;
 
     /// <summary>Metres from the lowest floor that is built to the near end of the rig's bounds.</summary>
