@@ -263,7 +263,7 @@ internal sealed class GraceModule : BaseModule, IHitableModuleAddon
         if (!IsLimitedBySize)
             return Soften(share, OnDifficulty(_mostAtOnce) * Bite) * Firmness * _danger;
         var most = BySize(striker, isGreat, shoots: striker.Controller.GetModule<RangedWeaponCombatModule>() is not null);
-        return Math.Min(Soften(share, most) * Firmness * _danger, OnDifficulty(_utmost) * most);
+        return Math.Min(float.Hypot(Soften(share, most) * Firmness * _danger, OnDifficulty(_leastBySize) * most), OnDifficulty(_utmost) * most);
     }
 
     private void Breathe(Hit hit)

@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -16,6 +17,7 @@ public sealed class WoundsTests : QuietRoom
         BeginAlone(new Outing(3, difficulty));
         var armour = Get<ArmorModule>(DIConstants.Player).Hits;
         Get<HolyShieldModule>(DIConstants.Player).Hits.Value = 0;
+        Hero.Module<GraceModule>()._danger = 1; // each dungeon has its own
         (armour.MaxValue, armour.Value) = (100, 100);
         Hero.GetHit(new Hit(null, Hero.Object.Position, Vector3.UnitY, 10, canBeDodged: false), out _);
         Assert.Equal((100 - absorbed, absorbed == 10), (armour.Value, Health.IsFull));

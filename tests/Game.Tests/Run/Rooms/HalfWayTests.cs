@@ -34,6 +34,7 @@ public class HalfWayTests : QuietRoom
         {
             if (!IsMarked(place))
                 place = Place(isMarked: true); // what moves has gone by before it struck
+            creature.Module<KnockbackModule>().Knockback(Vector3.UnitZ, 0.01f, 0.2f); // whoever comes there by himself is harmed less
             Hero.Object.Position = creature.Object.Position = place;
             return blows.Count > 0 && health.Value < health.MaxValue;
         }, limit: 4);

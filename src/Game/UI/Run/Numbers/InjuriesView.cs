@@ -143,7 +143,7 @@ internal sealed class InjuriesView : BaseView
     {
         if (_around.IsShooting)
             _shown.RemoveWords(WordWeight.Excuse);
-        if (Warnings.StruckAt is not null)
+        if (_hero is { } hero && Warnings.CountAround(hero.Object.Position, 0) > 0)
             _shown.RemoveWords(WordWeight.Dodge);
         _shown.Follow();
         _controller.TellsBlows = _shown.All.Any(static entry => entry.Amount < 0 && !entry.IsWound);
