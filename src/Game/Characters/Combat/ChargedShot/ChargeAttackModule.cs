@@ -162,13 +162,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         }
 
         var charge = Progress.Value;
-        if (charge is >= Half and < 1 && !IsSteady)
-        {
-            // over his head, where he looks: the sentence at the edge is read once or twice, and he is to know each time why he had no great shot
-            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, "combat/fills_standing");
-            TellToStand();
-        }
-
+        if (charge < 1 && HasGoal && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true)
+            TellWhatIsMissing(isOnTheRun: charge >= Half && !IsSteady);
         ResetCharge();
         if (charge >= 1 && Whirls)
         {
@@ -186,7 +181,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             return;
         }
 
-        if (charge is >= Half and < 1 && _aim is { Target: not null } && _weaponModule is { IsDue: true })
+        // sleepers it would only wake
+        if (charge is >= Half and < 1 && _aim is { Target: { } target } && target.Controller.GetModule<RestModule>() is not { IsResting: true }
+            && _weaponModule is { IsDue: true })
             (_requestTime, IsFull, Strength) = (Clock.Time, false, 1 + Growth * charge);
         OnReleasedInVain?.Invoke(charge);
     }
@@ -250,6 +247,17 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             effect?.Play();
         else
             effect?.Stop();
+    }
+
+    /// <summary>
+    /// Over his head, where he looks: the sentence at the edge is read once or twice, and he is to know each time why he had no great shot.
+    /// </summary>
+    private void TellWhatIsMissing(bool isOnTheRun)
+    {
+        RunScreens.Get<InjuriesController>()?.ShowWord(
+            Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, isOnTheRun ? "combat/fills_standing" : "combat/too_short");
+        if (isOnTheRun)
+            TellToStand();
     }
 
     private static void TellToStand() =>
