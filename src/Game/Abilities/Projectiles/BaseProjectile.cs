@@ -157,6 +157,16 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
     }
 
+    /// <summary>What has left that one's hand within so many seconds.</summary>
+    public static void DestroyOf(Character striker, float seconds)
+    {
+        if (!ProjectileFactory.IsCreated)
+            return;
+        foreach (var shot in ProjectileFactory.Instance.Flying)
+            if (shot.Owner == striker && shot.Elapsed < seconds)
+                shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+    }
+
     /// <summary>Only the first call has any effect.</summary>
     public virtual void DestroyProjectile(bool showHitEffect, bool placeAOE)
     {

@@ -45,7 +45,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Metres by which a charged shot throws back whoever it stops, and the seconds of that. An elite goes half as far.</summary>
     private const float StepBack = 1.1f, StepTime = 0.16f;
 
-    /// <summary>Seconds after which a shot comes too late for a blow that was lost as it was let go.</summary>
+    /// <summary>Seconds after which a shot comes too late for a blow that was lost as it was let go, or for what has left a hand.</summary>
     private const float Moment = 0.5f;
 
     /// <summary>The share of its health that such a shot takes beside what it does anyway: half of one of the ten parts of a boss's bar.</summary>
@@ -316,7 +316,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         _standsUntil = Math.Max(_standsUntil, Clock.Time + seconds);
     }
 
-    /// <summary>A charged shot or the hero's blade has struck it. What has left its hand, or is in the air, comes down all the same.</summary>
+    /// <summary>A charged shot or the hero's blade has struck it. What is in the air comes down all the same, unless it has left its hand just now.</summary>
     /// <param name="way">Of the shot or the blow; zero leaves it where it stands.</param>
     /// <returns>Whether that has broken off what it was about to do.</returns>
     public bool Interrupt(Vector3 way, bool isByBlade = false)
@@ -330,6 +330,7 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
         (_hasLostUntil, _firmUntil) = (0, Clock.Time + Firm);
         WeaponCombatModule.DropAttacks(Controller);
         DropCast();
+        BaseProjectile.DestroyOf(self, Moment);
 
         // others strike first now
         foreach (var module in Controller.Modules)

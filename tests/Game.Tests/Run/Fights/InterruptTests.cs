@@ -39,6 +39,26 @@ public sealed class InterruptTests : QuietRoom
         float Distance() => Vector3.Distance(Hero.Object.Position, creature.Object.Position);
     }
 
+    /// <summary>"Interrupted!" stood over it while its shot flew on and struck.</summary>
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.6f, true)]
+    public void A_shot_that_has_just_left_goes_with_what_is_broken_off(float flown, bool fliesOn)
+    {
+        var creature = Face(Glint, 6, CreatureQuality.Common);
+        var weapon = creature.Module<RangedWeaponCombatModule>();
+        (creature.Module<EnemyBehaviourTreeModule>().Current, weapon.ProjectileSpeed) = (null, 4);
+        weapon.Attack(Hero);
+        Host.Until(() => Shot() is not null, limit: 4);
+        var shot = Shot()!;
+        Host.Until(() => shot.Elapsed >= flown, limit: 1);
+        weapon.Attack(Hero);
+        Assert.True(creature.Module<DazeModule>().Interrupt(Vector3.UnitZ));
+        Assert.Equal(fliesOn, !shot.IsDestroyed);
+
+        BaseProjectile? Shot() => ProjectileFactory.Instance.Flying.Find(one => one.Owner == creature && one is { IsDestroyed: false, Elapsed: > 0 });
+    }
+
     /// <summary>Nobody waits for the one who staggers.</summary>
     [Fact]
     public void After_a_blow_that_was_broken_off_it_is_another_s_turn()
