@@ -13,7 +13,7 @@ using static Playing.Creatures;
 namespace Game.Tests.Run;
 
 /// <summary>Hints in a real run, for a player who has seen none yet.</summary>
-public sealed class HintTests : RealOuting
+public sealed class HintTests : QuietRoom
 {
     private static HintService Hints => Get<HintService>();
 
@@ -290,9 +290,15 @@ public sealed class HintTests : RealOuting
         Host.Until(() => !View.IsShowed, limit: 26);
         Host.Until(() => Opacity == 1, limit: 12);
         Assert.True(Shows(Localization.Get("hints/charge_description")) && Living.TrueForAll(sleeper => sleeper.Module<RestModule>().IsResting));
+
+        // too short for one, and his plain shots wake nobody
+        Hold(Key.Space, 0.8f);
+        Host.Until(() => Shows("Hold longer"), limit: 0.5f);
+        Wait(1);
+        Assert.True(Living.Count == 4 && Living.TrueForAll(sleeper => sleeper.Module<RestModule>().IsResting));
         Hold(Key.Space, 1.6f);
-        Host.Until(() => Living.Count == 0, limit: 2);
         Host.Until(() => !View.IsShowed, limit: 2);
+        Host.Until(() => Living.Count == 0, limit: 2);
     }
 
     [Theory]
@@ -310,15 +316,22 @@ public sealed class HintTests : RealOuting
         Host.Until(() => Shows(Localization.Get(text)), limit: 2);
     }
 
-    /// <summary>He has shot with all of them in his first room already, where he was told only how.</summary>
+    /// <summary>
+    /// He has shot with all of them in his first room already, where he was told only how. Before somebody who sends such shots back it would mislead.
+    /// </summary>
     [Fact]
-    public void In_a_later_room_he_reads_what_all_his_sparks_do()
+    public void In_a_later_room_he_reads_what_all_his_sparks_do_once_nobody_would_send_that_shot_back()
     {
         Begin(new Outing(2) { Piece = "Ground 0" });
         LetTheHeroEndureAll();
+        var mirror = Outing.Summon(Thornling, Hero.Object.Position + 6 * Vector3.UnitZ, CreatureQuality.Elite, SeedOf<ShotsTurnedBack>(Thornling));
         Hints.VisitedHints.Remove((int)HintType.Sparks);
         Hero.Module<SparksModule>().LightAll();
-        Host.Until(() => Shows(Localization.Get("hints/sparks")), limit: 1);
+        for (var end = Clock.Time + 2; Clock.Time < end; Host.Step())
+            Assert.False(Shows(Localization.Get("hints/sparks")));
+        Kill(mirror);
+        Hero.Module<SparksModule>().LightAll();
+        Host.Until(() => Shows(Localization.Get("hints/sparks")), limit: 4);
     }
 
     /// <summary>Words that came and went with each ring nobody could read.</summary>

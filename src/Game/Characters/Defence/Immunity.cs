@@ -34,5 +34,9 @@ internal static class Immunity
     /// <inheritdoc cref="StopsPlainShots"/>
     public static bool StopsChargedShots(Character one, Vector3 way) => one.Controller.GetModule<ShieldModule>()?.Stops(way) == true;
 
+    /// <summary>Sends them back, or raises his shield against each.</summary>
+    public static bool PunishesChargedShots(Character one) =>
+        one.Controller.GetModule<ShotsTurnedBack>() is not null || one.Controller.GetModule<BraceModule>() is { IsWise: true };
+
     private static bool IsGuarded(Character one) => one.Controller.GetModule<CrownModule>() is { IsGuarded: true };
 }

@@ -112,18 +112,19 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     /// <summary>
     /// What this run and the last one have seen least often, and what no leader has done yet or has not done for longest; null where his kind can do nothing
     /// else than others of the room. No captain blows a horn beside what his fight brings anyway, nor does anybody once it was heard in the run. Whoever has
-    /// lost his guard has no mirror behind it.
+    /// lost his guard has no mirror behind it, nor has anybody where charged shots are still learnt.
     /// </summary>
     private (int Seed, string Words, float Times)? NewestDeed(PreparedSpawn elite, HashSet<string> known, bool isLast)
     {
         const int tries = 7;
         var here = map.CurrentRoomIndex;
-        var (isHornOver, isGuarded) = (room.BeginsWithLeader || LeaderDeeds.IsHornHeard(here), room.Shape == FightShape.Captain);
+        var isHornOver = room.BeginsWithLeader || LeaderDeeds.IsHornHeard(here);
+        var hasNoMirror = room.Shape == FightShape.Captain || map is { IsTeaching: true, CurrentDungeon.ID: DungeonService.FirstDungeonID };
         (int Seed, string Words, float Times)[] all =
         [
             .. from seed in Enumerable.Range(0, tries).Select(i => unchecked(elite.Seed + i))
             let deed = factory?.DeedOf(elite.CreatureData, seed)
-            where deed is not null && !(isLast && deed is LastBurst) && !(isHornOver && deed is CallForHelp) && !(isGuarded && deed is ShotsTurnedBack)
+            where deed is not null && !(isLast && deed is LastBurst) && !(isHornOver && deed is CallForHelp) && !(hasNoMirror && deed is ShotsTurnedBack)
                 && !known.Contains(deed.Words)
             select (seed, deed.Words, LeaderDeeds.TimesMet(deed.Words, here)),
         ];

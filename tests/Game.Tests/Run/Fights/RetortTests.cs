@@ -136,6 +136,22 @@ public sealed class RetortTests : QuietRoom
         static bool ShowsKey() => World.First<OpeningView>()!._signs.Any(static sign => sign.Card.Active);
     }
 
+    /// <summary>The word was read as "N", an arrow and "w!".</summary>
+    [Fact]
+    public void The_arrow_of_a_sentence_makes_room_for_the_word_over_a_ring()
+    {
+        var creature = Face(hero: 1);
+        Get<HintService>().VisitedHints.RemoveAll(static hint => (HintType)hint is HintType.RetortsUsed);
+        Slots.ForEach(static slot => slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown);
+        Screen<CaptionController>().Tell("combat/role_mender", CaptionWeight.Boss, creature, holds: 9);
+        var arrow = World.First<CaptionView>()!._arrow;
+        Host.Until(() => arrow.Active, limit: 2);
+        creature.Module<MeleeWeaponCombatModule>().ChannellingTime = 2;
+        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        Wait(0.3f);
+        Assert.Equal((true, false, "combat/role_mender"), (Shows("Now!"), arrow.Active, Screen<CaptionController>().Now?.Key));
+    }
+
     /// <summary>Neither of the two ever falls, and it strikes only when it is told to.</summary>
     private EnemyCharacter Face(int hero, CreatureQuality quality = CreatureQuality.Common)
     {

@@ -31,6 +31,9 @@ internal sealed class CaptionController : BaseController
     /// <summary>What a boss's stars are good for.</summary>
     private const string Stars = "hints/stars";
 
+    /// <summary>What tells the hero to charge a shot. Before somebody who makes him sorry for it, it would mislead him.</summary>
+    private static readonly string[] AdviceToCharge = ["hints/sparks", "combat/stand_and_charge"];
+
     /// <summary>What is no longer true is not told after the fight either.</summary>
     private const float Never = -1;
 
@@ -104,7 +107,7 @@ internal sealed class CaptionController : BaseController
             TakeBack(Stars);
         _seesStars = DazeModule.IsHerosTurn;
         var isQuiet = _hero is { IsAlive: false } || Clock.Time < _quietUntil;
-        if (isQuiet || (Clock.Time >= _until && Now is not { Weight: CaptionWeight.Danger, IsTrue: true }))
+        if (isQuiet || (Clock.Time >= _until && Now is not { Weight: CaptionWeight.Danger, IsTrue: true }) || Misleads(Now))
             End();
         else if (IsFight && Warnings.StruckAt is not null && Now is { Weight: CaptionWeight.Advice or CaptionWeight.Somebody })
             PutOff();
@@ -160,9 +163,19 @@ internal sealed class CaptionController : BaseController
         if (IsFight && (_hasTaught || Warnings.StruckAt is not null))
             least = CaptionWeight.Boss;
         foreach (var caption in _said)
-            if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight))
+            if (caption != Now && caption.Holds && caption.Weight >= least && !(caption.Weight <= next?.Weight) && !Misleads(caption))
                 next = caption;
         return next;
+    }
+
+    private static bool Misleads(Caption? caption)
+    {
+        if (caption is null || !AdviceToCharge.Contains(caption.Key))
+            return false;
+        foreach (var one in Everybody.Here)
+            if (one.IsAlive && Immunity.PunishesChargedShots(one))
+                return true;
+        return false;
     }
 
     /// <summary>Whoever had no time to read it is told another time, unless he has done it by then.</summary>

@@ -38,6 +38,7 @@ internal sealed class CaptionView : BaseView
     [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal CaptionController _controller = null!;
     [Controller] internal HPBarsManager? _bars;
+    [Controller] internal InjuriesController? _numbers;
 
     private readonly NumberPlaces _places = new(rise: 0);
     private readonly List<NumberPlaces.Box> _shots = [];
@@ -81,6 +82,17 @@ internal sealed class CaptionView : BaseView
         _arrow.Active = _shown.About.OrNull() is { IsAlive: true };
         if (_arrow.Active && _shown.About!.Controller.GetModule<HPBarModule>()?._hpBarPositionParent is { Position: var head })
             _arrow.Offset = KeepOff(_follower.ToCanvas(head) + Vector2.UnitY * Above);
+        _arrow.Active &= !IsOverSign();
+    }
+
+    /// <summary>The key that is to be pressed, over whoever winds up, shows already whom it is about.</summary>
+    private bool IsOverSign()
+    {
+        var arrow = new NumberPlaces.Box(_arrow.Offset, new Vector2(_arrow.Rect.Width) / 2);
+        foreach (var sign in _numbers?.Signs ?? [])
+            if (sign.ActiveInScene && NumberPlaces.Box.Of(sign).Touches(arrow))
+                return true;
+        return false;
     }
 
     /// <summary>Of whoever is so tall that his arrow would lie on the sentence it is seen below that.</summary>
