@@ -25,7 +25,7 @@ internal static class VisualEffects
             stars.Children.Add(new SceneObject { LocalPosition = new Vector3(0, 0.3f, 0), Components = { shot } });
             return stars;
         }),
-        [5] = new Template("First star", () => Stars(2, radius: 0.5f, left: 0.5f, speed: 0, rise: 0.5f)),
+        [5] = new Template("First star", FirstStar),
         [6] = new Template("Small stars", () => Stars(3, radius: 0.5f, size: 0.36f)),
         [7] = new Template("Line of light", ChainLook.Build),
         [8] = new Template("Parcel", ParcelLook.Build),
@@ -55,26 +55,33 @@ internal static class VisualEffects
     }
 
     /// <summary>
-    /// They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to. The first one stands beside the
-    /// shadow of another: one is missing yet.
+    /// They circle over whoever is dazed, and all of them around the sign of the charged shot that he is open to.
     /// </summary>
-    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.58f, float left = 1, float speed = 260, float rise = 0)
+    private static SceneObject Stars(int count, float radius = 0.9f, float size = 0.58f)
     {
         Halo[] stars = [.. Enumerable.Range(0, count).Select(_ => new Halo { Shape = EffectShape.Star, Size = size, Pulse = 0.1f })];
         var circle = new SceneObject
         {
             LocalRotation = Turn.ByYaw(-90),
-            Components = { new Spin { Speed = new Vector3(0, speed, 0) } },
+            Components = { new Spin { Speed = new Vector3(0, 260, 0) } },
             Children =
             {
                 stars.Select((star, number) => new SceneObject
                 {
-                    LocalPosition = Vector3.Transform(new Vector3(0, rise, radius), Turn.ByYaw(number * 360f / count)),
+                    LocalPosition = Vector3.Transform(new Vector3(0, 0, radius), Turn.ByYaw(number * 360f / count)),
                     Components = { star },
                 }),
             },
         };
-        return new SceneObject { Components = { new StarsVFXController { _circle = circle, _stars = stars, Left = left } }, Children = { circle } };
+        return new SceneObject { Components = { new StarsVFXController { _circle = circle, _stars = stars, Left = 1 } }, Children = { circle } };
+    }
+
+    /// <summary>Half of one, beside his ailments: with the next miss it is full, and he is dazed. Until then nothing circles over him.</summary>
+    private static SceneObject FirstStar()
+    {
+        var half = new WorldSprite { Sprite = Icons.HalfStar, Height = 1.25f, Nearer = 3 };
+        var place = new SceneObject { Children = { new SceneObject { LocalPosition = new Vector3(-1.2f, 0.3f, 0), Components = { half } } } };
+        return new SceneObject { Components = { new StarsVFXController { _circle = place, _stars = [] } }, Children = { place } };
     }
 
     /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>

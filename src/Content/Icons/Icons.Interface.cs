@@ -50,6 +50,7 @@ internal static partial class Icons
         Clock = Draw("Clock", "#fff1d6 E(32,32,27,27)|#4a3566 E(32,32,20,20)|#fff1d6 R(29.5,17,5,18,2) R(29.5,30,15,5,2)"),
         Crown = Draw("Crown", "#ffc43a M6 16 L20 30 L32 8 L44 30 L58 16 L53 54 H11Z|#f0453f E(32,43,5,5)|#5fe0ff E(19,44,3.4,3.4) E(45,44,3.4,3.4)"),
         Star = Draw("Star", "#ffd23f S(32,34,29,13.5,5)"),
+        HalfStar = Draw("Half star", "#9488bc S(32,34,29,13.5,5)|#ffd23f M32 5 L24.1 23.1 L4.4 25 L19.2 38.2 L15 57.5 L32 47.5Z"),
         Doze = Draw("Doze", "#d6e8ff M11 8 H53 V20 L30 44 H53 V56 H11 V44 L34 20 H11Z"),
         Awake = Draw("Awake", "#fff6e0 E(17,32,15,19) E(47,32,15,19)|#2f1d3d E(19,34,6.5,9) E(45,34,6.5,9)"),
         Startled = Draw("Startled", "#ffd23f M23 3 H41 L38 41 H26Z E(32,53,8,8)");
