@@ -20,11 +20,7 @@ internal static class RestLandmarks
 
     public static Landmark Toadstools(float x, float z) => new(() => GreatToadstools, new Vector2(x, z), 180, 2.4f, Blue) { About = () => Drift(Blue) };
 
-    public static Landmark Waggon(float x, float z) => new(() => Canteen, new Vector2(x, z), 180, 2.4f, Warm)
-    {
-        NeedsBoards = true,
-        About = () => Shine(0, 2, -1, Warm, 2.6f),
-    };
+    public static Landmark Waggon(float x, float z) => new(() => Home, new Vector2(x, z), 180, 2.4f, Warm) { NeedsBoards = true };
 
     public static Landmark AmberCave(float x, float z) => new(() => Amber, new Vector2(x, z), 180, 2.4f, "#ffa030") { About = () => Drift("#ffb040") };
 
@@ -121,19 +117,22 @@ internal static class RestLandmarks
         }
     });
 
-    private static Figure Canteen => field ??= Figure.Solid("Canteen waggon", b =>
+    /// <summary>Its shutters are closed and the steps are up: nothing is sold here.</summary>
+    private static Figure Home => field ??= Figure.Solid("Waggon", b =>
     {
-        b.Paint(Timber).At(0, 0.75f).Box(3.2f, 0.9f, 1.5f, 0.06f);
-        b.Paint("#a07850").At(0, 1.25f, 0.2f).Box(3.5f, 0.12f, 2, 0.03f);
-        foreach (var (x, z) in ((float, float)[])[(-1.5f, 0.9f), (1.5f, 0.9f), (-1.5f, -0.6f), (1.5f, -0.6f)])
-            b.Paint(Timber).At(x, 2, z).Box(0.12f, 1.7f, 0.12f, 0);
-        for (var stripe = 0; stripe < 6; stripe++)
-            b.Paint(stripe % 2 == 0 ? "#c8a878" : "#4c7c84").At(-1.5f + stripe * 0.6f, 2.95f, 0.2f, 14).Box(0.6f, 0.1f, 2.2f, 0);
+        const string Wall = "#8c5c48", Paint = "#4c7c84";
+        b.Paint(Timber).At(0, 0.7f).Box(3.3f, 0.2f, 1.7f, 0.04f).Paint(Wall).At(0, 1.6f).Box(3, 1.7f, 1.4f, 0.05f);
+        for (var board = -3; board <= 3; board++)
+            b.Paint(Timber).At(board * 0.48f, 1.6f, 0.71f).Box(0.05f, 1.6f, 0.04f, 0);
+        foreach (var side in (float[])[-1, 1])
+            b.Paint(side < 0 ? Paint : "#5c8c90").At(0, 2.66f, side * 0.46f, side * 28).Box(3.6f, 0.12f, 1.15f, 0.03f);
+        b.Paint(Iron, 0.4f).At(-1, 2.6f, -0.3f).Lathe(7, (0.13f, 0), (0.13f, 0.9f), (0.24f, 0.92f), (0, 1.1f));
+        foreach (var x in (float[])[-0.95f, -0.45f])
+            b.Paint(Paint).At(x, 1.75f, 0.77f).Box(0.46f, 0.8f, 0.08f, 0.02f)
+                .Paint(Timber).At(x, 1.75f, 0.82f, 0, 0, x < -0.7f ? 40 : -40).Box(0.07f, 0.7f, 0.04f, 0);
+        b.Paint(Paint).At(0.75f, 1.5f, 0.75f).Box(0.72f, 1.4f, 0.08f, 0.03f).Paint(Brass, 0.7f).At(0.98f, 1.45f, 0.82f).Ball(0.05f, 0.05f, 0.05f, 6, 4);
         foreach (var x in (float[])[-1, 1])
-            b.Paint(Iron, 0.5f).At(x, 0.4f, 0.85f).Ring(0.42f, 0.42f, 0.1f, 12, 4);
-        foreach (var (x, tone) in ((float, string)[])[(-1.1f, "#c87840"), (-0.6f, "#70a060"), (0.1f, "#d0b060"), (1, "#a06078")])
-            b.Paint(tone).At(x, 1.3f, 0.6f).Lathe(7, (0.18f, 0), (0.2f, 0.3f), (0.1f, 0.42f));
-        b.Paint("#ffd080", 0, 1).At(0, 2.2f, 0.9f).Lathe(6, (0.12f, 0), (0.24f, 0.25f), (0.12f, 0.5f));
+            b.Paint(Iron, 0.5f).At(x, 0.4f, 0.92f).Ring(0.42f, 0.42f, 0.1f, 12, 4);
     });
 
     private static Figure Amber => field ??= Crystals("Amber cave", "#f09828", "#6c5448");
