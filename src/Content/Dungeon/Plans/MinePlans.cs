@@ -265,7 +265,7 @@ internal static class MinePlans
         ~~..~~~..~~
         .m.......m.
         r..~~~~~..r
-        .m.~~~~~.m.
+        .m.......m.
         x....h....x
         ...........
         """, near: RoomEnd.Closed)

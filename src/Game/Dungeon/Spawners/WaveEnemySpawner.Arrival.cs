@@ -26,6 +26,9 @@ internal partial class WaveEnemySpawner
     /// <summary>Seconds within which each has its turn (<see cref="FirstTurnModule"/>).</summary>
     private float _patience;
 
+    /// <summary>Seconds for which the first ones of a run only come: its hero looks round, and leaves the place where he begins.</summary>
+    private float _leavesAlone;
+
     private readonly List<EnemyCharacter> _guard = [], _sleepers = [];
 
     /// <summary>Those who keep blows from the captain. Nobody else comes before they have fallen, so they only become fewer.</summary>
@@ -116,6 +119,8 @@ internal partial class WaveEnemySpawner
             _sleepers.Add(one);
         one.Controller.GetModule<NewcomerModule>()?.Arrive(_newFor);
         one.Controller.GetModule<FirstTurnModule>()?.Await(_patience);
+        if (_leavesAlone > 0 && WavesBegun < 2)
+            one.Controller.GetModule<CreatureAbilitiesModule>()?.Wait(_leavesAlone);
     }
 
     /// <summary>It knows where the hero is, and hurries to him. On Easy the first ones of a room leave him time to look about.</summary>

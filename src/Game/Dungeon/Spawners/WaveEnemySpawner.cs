@@ -234,6 +234,7 @@ internal partial class WaveEnemySpawner : Component
                 GameDifficulty.Medium => (0.35f, 2, 6, 45),
                 _ => (0.8f, 3, 6, 60),
             };
+            _leavesAlone = map.FightsBefore == 0 ? 2 : 0;
             _generatedWaves.FindAll(static wave => !wave.ComesInto).ForEach(wave => wave.Spread(elbow));
         }
 
