@@ -115,8 +115,7 @@ internal sealed class ChargeRing : BaseModule
         }
 
         Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (isWanted && !_waits && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly)
-            && RunScreens.Get<CaptionController>() is not { IsFree: false })
+        if (isWanted && !_waits && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly))
             Tell(TooEarly);
     }
 

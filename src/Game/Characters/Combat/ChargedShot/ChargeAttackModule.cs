@@ -162,8 +162,13 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         }
 
         var charge = Progress.Value;
-        if (charge < 1 && HasGoal && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true)
-            TellWhatIsMissing(isOnTheRun: charge >= Half && !IsSteady);
+        if (charge is >= Half and < 1 && !IsSteady)
+        {
+            // over his head, where he looks: the sentence at the edge is read once or twice, and he is to know each time why he had no great shot
+            RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, "combat/fills_standing");
+            TellToStand();
+        }
+
         ResetCharge();
         if (charge >= 1 && Whirls)
         {
@@ -247,17 +252,6 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             effect?.Play();
         else
             effect?.Stop();
-    }
-
-    /// <summary>
-    /// Over his head, where he looks: the sentence at the edge is read once or twice, and he is to know each time why he had no great shot.
-    /// </summary>
-    private void TellWhatIsMissing(bool isOnTheRun)
-    {
-        RunScreens.Get<InjuriesController>()?.ShowWord(
-            Controller.GetModule<InjuryModule>()?.Anchor ?? Controller.Object, isOnTheRun ? "combat/fills_standing" : "combat/too_short");
-        if (isOnTheRun)
-            TellToStand();
     }
 
     private static void TellToStand() =>

@@ -63,7 +63,7 @@ internal sealed class InjuriesView : BaseView
     private static readonly string[] NeverOld =
     [
         .. Excuses, "combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted", "combat/nobody_near",
-        "combat/fills_standing", "combat/too_short",
+        "combat/fills_standing",
     ];
 
     /// <summary>Healing within so many seconds is one gain.</summary>
