@@ -137,10 +137,11 @@ public sealed class CaptionTests : RealOuting
     {
         Begin(new Outing(4, GameDifficulty.Medium, Room: Outing.Arena));
         LetTheHeroEndureAll();
-        var past = Localization.Get($"{Living.Single().Module<Quendal.Characters.HPBarModule>().Title}_description");
-        Host.Until(() => Shows(past), limit: 2);
+        var news = Localization.Get($"{Living.Single().Module<Quendal.Characters.HPBarModule>().Title}_learnt_1_description");
+        Host.Until(() => Shows(news), limit: 2);
+        Assert.Null(Captions.Now);
+        Host.Until(() => !Shows(news), limit: 5);
         Host.Until(() => Captions.Now is { Weight: CaptionWeight.Boss }, limit: 5);
-        Assert.False(Shows(past));
     }
 
     /// <summary>Beginners' lessons came again on Hard, and in every eighth run for ever.</summary>
