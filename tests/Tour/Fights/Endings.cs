@@ -33,6 +33,7 @@ internal sealed class Endings : OutingStop
         guide.Until(() => Session.Get<WindowManager>().IsFocusedWindow(Windows.GameDeath));
         guide.Pass(0.8f);
         guide.TallAndWide("fallen");
+        guide.Pass(3); // whoever goes home at once is asked whether he means it
         World.First<GameDeathView>()!.UI_OnCancelButtonClicked();
         ShowResult(guide, "lost");
     }

@@ -20,6 +20,8 @@ internal sealed partial class DungeonService
 
     public List<DungeonProgressData> DungeonsProgress => [.. _dungeonsProgress.Values];
 
+    public int RunsWon => _dungeonsProgress.Values.Sum(static dungeon => dungeon.DifficultyFinishedCounts.Sum());
+
     public int GetReachedDungeonRoomIndex(int dungeonID, int difficulty) => Progress(dungeonID)?.DifficultyReachedRooms.ElementAtOrDefault(difficulty) ?? 0;
 
     public int GetReachedDungeonWaveIndex(int dungeonID, int difficulty) => Progress(dungeonID)?.DifficultyReachedWaves.ElementAtOrDefault(difficulty) ?? 0;

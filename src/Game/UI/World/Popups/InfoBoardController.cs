@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -13,10 +14,9 @@ internal sealed class InfoBoardController : BaseController
     /// <summary>Texts for days without news.</summary>
     internal IReadOnlyList<string> _notices = [];
 
-    private readonly float _turn = Dice.Looks.Float(0, 0.999f);
-
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Inject] internal TownTalk? _townTalk;
+    [Inject] internal DungeonService? _dungeons;
     [Inject] internal TutorialService? _tutorials;
 
     public ObservableProperty<string> Text { get; } = new() { Value = "" };
@@ -39,14 +39,14 @@ internal sealed class InfoBoardController : BaseController
             Text.Value = _remoteConfig?.Board.Value is not { } board ? "" : GetText(board) is { Length: > 0 } text ? text : Localization.Get(GuildsText);
     }
 
-    /// <summary>Every third day brings notices, another one at each visit, unless the player has just won.</summary>
+    /// <summary>Every third day brings notices, another one after each run that is won, unless the player comes from it.</summary>
     private string GuildsText
     {
         get
         {
-            var rest = Clock.UtcNow.DayOfYear % 3;
+            var (turn, rest) = Math.DivRem(Clock.UtcNow.DayOfYear, 3);
             return rest == 0 && _notices.Count > 0 && _townTalk?.News is not { IsWon: true }
-                ? _notices[(int)(_turn * _notices.Count)]
+                ? _notices[(turn + (_dungeons?.RunsWon ?? 0)) % _notices.Count]
                 : _townTalk?.GetNotice(isNightsTurn: rest == 2) ?? "town/lamps_0";
         }
     }
