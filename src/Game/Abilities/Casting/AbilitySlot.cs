@@ -21,6 +21,8 @@ internal sealed class AbilitySlot
     public void Cast(bool isAsked = false, RetortModule? retort = null)
     {
         (InCastingState, Ability.IsAsked, Ability.Retort) = (true, isAsked, retort);
+        if (!isAsked)
+            Ability.Meant = null;
         Ability.Cast(CastFinished);
     }
 

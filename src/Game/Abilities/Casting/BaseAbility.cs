@@ -41,8 +41,11 @@ internal abstract class BaseAbility
     /// <summary>The hero answers somebody's blow with the latest cast.</summary>
     public RetortModule? Retort { get; set; }
 
+    /// <summary>Whom the player means by it, if that is not the one whom its caster fights.</summary>
+    public Character? Meant { get; set; }
+
     /// <summary>Whom it is cast at.</summary>
-    protected Character? Enemy => Retort?.Meant ?? _enemyModule?.Enemy;
+    protected Character? Enemy => Retort?.Meant ?? Meant.OrNull() ?? _enemyModule?.Enemy;
 
     public virtual void Initialize()
     {
@@ -90,7 +93,7 @@ internal abstract class BaseAbility
     public virtual bool Threatens => true;
 
     /// <summary>Whether there is anybody to cast it at, for abilities that can be cast without.</summary>
-    public virtual bool ReachesSomebody() => _enemyModule is null || (_enemyModule.Enemy is { } enemy && WouldStrike(enemy));
+    public virtual bool ReachesSomebody() => _enemyModule is null || (Enemy is { } enemy && WouldStrike(enemy));
 
     /// <summary>Asked of the hero's: whether it meets that one from here, if he is meant.</summary>
     public virtual bool WouldStrike(Character enemy) => InCastDistance(enemy);

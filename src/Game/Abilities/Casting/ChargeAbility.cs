@@ -93,18 +93,18 @@ internal sealed class ChargeAbility : RushingAbility
     /// <summary>
     /// No creature rushes into the water or the rock that lies between: it comes round first. Nor does it rush at who is so far that it would stop before him.
     /// </summary>
-    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && (Push == 0 || InCastDistance(enemy))
+    public override bool CanCast() => Enemy is { } enemy && (Push == 0 || InCastDistance(enemy))
         && Vector3.DistanceSquared(Caster.Object.Position, enemy.Object.Position) >= MinDistanceForCast * MinDistanceForCast
         && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy)
             && (creature.Boss || Vector3.Distance(creature.Object.Position, enemy.Object.Position) < Distance));
 
-    public override bool ReachesSomebody() => _heroRush is null || _heroRush.Reaches(Distance);
+    public override bool ReachesSomebody() => _heroRush is null || _heroRush.Reaches(Distance + HeroRush.Lunge);
 
-    public override bool WouldStrike(Character enemy) => _heroRush?.Reaches(enemy, Distance) == true;
+    public override bool WouldStrike(Character enemy) => _heroRush?.Reaches(enemy, Distance + HeroRush.Lunge) == true;
 
     public override bool SuitsTheMoment(Vector3 walk) => _heroRush is null || _heroRush.Choose(walk, Distance);
 
-    public override bool Obeys(Vector3 walk) => _heroRush is null || _heroRush.Obey(walk, Distance);
+    public override bool Obeys(Vector3 walk) => _heroRush is null || _heroRush.Obey(walk, Distance + HeroRush.Lunge);
 
     /// <summary>The parts of the track overlap.</summary>
     public override void HandleHit(IHitable target, Hit hit)
@@ -136,7 +136,7 @@ internal sealed class ChargeAbility : RushingAbility
                 break;
             var way = (goal - Caster.Object.Position) with { Y = 0 };
             _home = Caster.Object.Position;
-            var distance = MakesRounds || GoesHome(rush) ? way.Length() : Math.Min(Distance, _heroRush?.WayTo(enemy) ?? Distance);
+            var distance = MakesRounds || GoesHome(rush) ? way.Length() : _heroRush?.WayTo(enemy) ?? Distance;
             var duration = Math.Max(Duration * (distance / Distance), Quickest);
             DamageDirection = goesAlong ? _rowWay : Turn.Unit(way);
             if (InRow && !goesAlong)

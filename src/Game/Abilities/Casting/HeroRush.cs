@@ -8,6 +8,9 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class HeroRush(PlayerCharacter hero)
 {
+    /// <summary>So many metres farther he runs for whoever presses the button: the player sees somebody before him, and no tape measure.</summary>
+    public const float Lunge = 2;
+
     private const float Body = 0.4f;
 
     /// <summary>Whoever touches him already gets a nudge.</summary>

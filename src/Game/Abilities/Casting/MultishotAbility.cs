@@ -117,11 +117,14 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     }
 
     public override bool CanCast() =>
-        _projectileData is not null && (!IfFull || _belly is { IsFull: true }) && _enemyModule?.Enemy is { } enemy && Reaches(enemy);
+        _projectileData is not null && (!IfFull || _belly is { IsFull: true }) && Enemy is { } enemy && Reaches(enemy);
 
-    /// <summary>Whom the hero only reaches by hand, round a corner, his shots would not strike.</summary>
-    public override bool WouldStrike(Character enemy) =>
-        base.WouldStrike(enemy) && Caster.Controller.GetBow()?._lineOfSightModule?.StopsShots(enemy.HitableTransform.Position) != true;
+    /// <summary>Whom the hero only reaches by hand, round a corner, his shots would not strike. Whoever hangs half over a wall is struck at his edge.</summary>
+    public override bool WouldStrike(Character enemy)
+    {
+        var edge = Glide.Towards(enemy.HitableTransform.Position, Caster.Object.Position, enemy.HitableRadius);
+        return base.WouldStrike(enemy) && Caster.Controller.GetBow()?._lineOfSightModule?.StopsShots(edge) != true;
+    }
 
     /// <summary>The hero hooks nobody from whom he has just been led away. Nor does he wake anybody: when that is done the player chooses.</summary>
     public override bool SuitsTheMoment(Vector3 walk) => GraplingHook
@@ -176,7 +179,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             _vfxFactory?.CreateAsync(VFX, Muzzle.Position, Turn.Along(Muzzle.Forward), Play);
 
         // a caster that has lost its enemy stops shooting; one without an enemy module always shoots
-        for (var burst = 0; burst < ProjectileBurstCount && (_enemyModule is null || _enemyModule.Enemy is not null); burst++)
+        for (var burst = 0; burst < ProjectileBurstCount && (_enemyModule is null || Enemy is not null); burst++)
         {
             if (Enemy is { } enemy && !NotAiming && (burst == 0 || AimingBursts))
             {

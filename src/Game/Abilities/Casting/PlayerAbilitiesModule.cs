@@ -38,6 +38,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     /// <summary>The player has pressed the button of a slot that can't be cast now.</summary>
     public event Action<int>? OnRefused;
 
+    /// <summary>The player has pressed one of the buttons, whatever comes of it.</summary>
+    public event Action? OnPressed;
+
     /// <summary>In a room that says so he has none.</summary>
     public bool AreResting { get; private set; }
 
@@ -144,6 +147,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
             if (!actions.GUI.Enabled && actions.Gameplay.Abilities[i].PressedNow)
             {
                 (_bidden, _bidUntil) = (Slots[i], Clock.Time + Bidding);
+                if (!_bidden.InCastingState)
+                    _bidden.Ability.Meant = FindMeant(_bidden.Ability);
+                OnPressed?.Invoke();
                 if (AppSettings.IsCreated)
                     AppSettings.Instance.TakeAbilitiesOver();
                 if (!Obeys(_bidden) && !(IsInFight && _bidden.GetCooldownTime() is > 0 and <= Bidding)) // or it is only late
@@ -154,6 +160,19 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
             return;
         _bidUntil = 0;
         _bidden!.Cast(isAsked: true, _retorts?.Begin(_bidden));
+    }
+
+    /// <summary>The hero's eyes leave sleepers to the player. Whoever presses means the nearest whom it strikes, if not the one he fights.</summary>
+    private Character? FindMeant(BaseAbility ability)
+    {
+        if (_eyes is not { RoundIsActive: true } eyes || (eyes.Enemy is { } enemy && ability.WouldStrike(enemy)))
+            return null;
+        var (nearest, least) = (default(Character), float.MaxValue);
+        foreach (var one in Everybody.Here)
+            if (one is EnemyCharacter { IsAlive: true } && Vector3.Distance(one.Object.Position, Caster.Object.Position) is var away && away < least
+                && !Immunity.ToAll(one) && ability.WouldStrike(one))
+                (nearest, least) = (one, away);
+        return nearest;
     }
 
     private void Refuse(AbilitySlot slot)

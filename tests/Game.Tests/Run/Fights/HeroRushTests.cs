@@ -87,20 +87,26 @@ public sealed class HeroRushTests : RealOuting
     /// <summary>Nothing was seen or heard, as if the keys were broken.</summary>
     [Theory]
     [InlineData(Away, 0, null)]
+    [InlineData(Away, 0, null, true)]
+    [InlineData(3.7f, 0, null)] // a step farther than he goes by himself
     [InlineData(Away, 4, "combat/not_ready")]
     [InlineData(9, 0, "combat/nobody_near")]
-    public void A_button_that_can_do_nothing_now_is_heard_to_refuse_and_says_why(float away, float rests, string? why)
+    public void A_button_that_can_do_nothing_now_is_heard_to_refuse_and_says_why(float away, float rests, string? why, bool sleeps = false)
     {
         Meet(out var first);
+        if (sleeps)
+            first.Module<RestModule>().Rest();
         first.Object.Position = Hero.Object.Position + Vector3.UnitZ * away;
         Wait(0.2f);
         Rush.ElapsedTimeFromLastCast = Rush.Ability.Cooldown - rests;
         var (ears, words) = (new Ears(), new List<string?>());
         Screen<InjuriesController>().OnShowWord += (_, said) => words.Add(said);
+        var health = first.Health();
         Host.Press(Key.Q);
         Wait(1);
         Assert.Equal((why is not null, why is null), (ears.Heard.Contains("error"), Rush.GetCooldownTime() > 4));
         Assert.Equal(why, words.Find(static said => said is "combat/not_ready" or "combat/nobody_near"));
+        Assert.Equal(why is null, first.Health() < health);
     }
 
     /// <summary>One creature ahead of him. Only the rush is ready.</summary>
