@@ -47,10 +47,10 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         Listen(_meleeCombatModule, Excel, (it, h) => it.OnCaught += h, (it, h) => it.OnCaught -= h);
     }
 
-    /// <summary>A charge that was let go flies, whatever he presses next.</summary>
+    /// <summary>A charge that was let go flies, whatever he presses next, and never at whoever happens to be before him.</summary>
     public override bool CanAttack(IHitable? hitable) =>
-        (_chargeAttackModule is { IsChargeAttackRequested: true }
-            || (_meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 }
+        (_chargeAttackModule is { IsChargeAttackRequested: true } charge ? hitable is null || !charge.HasOwnWay
+            : (_meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 }
                 && !TurningPointModule.Wastes(hitable)))
         && base.CanAttack(hitable);
 

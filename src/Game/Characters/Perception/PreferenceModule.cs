@@ -23,6 +23,7 @@ internal sealed class PreferenceModule : BaseModule
     private MovementModule? _movement;
     private PointAndClickMovementModule? _mouse;
     private PointingStickModule? _stick;
+    private ChargeAimModule? _aim;
     private Vector3 _way;
     private float _lookedAt;
 
@@ -30,7 +31,7 @@ internal sealed class PreferenceModule : BaseModule
     {
         base.Initialize();
         (_movement, _mouse) = (Controller.GetModule<MovementModule>(), Controller.GetModule<PointAndClickMovementModule>());
-        _stick = Controller.GetModule<PointingStickModule>();
+        (_stick, _aim) = (Controller.GetModule<PointingStickModule>(), Controller.GetModule<ChargeAimModule>());
     }
 
     /// <summary>How far away somebody seems, as a share of his distance.</summary>
@@ -43,6 +44,8 @@ internal sealed class PreferenceModule : BaseModule
             return Immunity.ToAll(one) ? Guarded : Immune;
         if (IsBehindShield(one, way))
             return Immune;
+        if (one == _aim?.Pointed)
+            return Held;
         return one is EnemyCharacter { Quality: CreatureQuality.Bearer } && _way != default && Turn.Angle(way, _way) < Aside ? Meant : 1;
     }
 

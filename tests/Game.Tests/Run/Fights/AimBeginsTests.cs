@@ -40,6 +40,37 @@ public sealed class AimBeginsTests : HeroOuting
         }
     }
 
+    /// <summary>He pointed a hand's breadth beside a mole that ran on, and the shot went to whoever the game thought best.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3.5f, false)]
+    public void Whoever_points_beside_somebody_means_him_also_when_he_has_walked_on(float beside, bool isMeant)
+    {
+        EnterAlone(new Outing(2) { Piece = "Ground 0" });
+        LeaveNothingToChance();
+        StandBeforeLane();
+        var (place, aim) = (Hero.Object.Position, Hero.Module<ChargeAimModule>());
+        var (elite, mole) = (Fixed(place + Vector3.UnitX * 3, CreatureQuality.Elite), Fixed(place + Vector3.UnitZ * 4));
+        Stay(1);
+        Devices.MousePosition = Project(mole.Object.Position - Vector3.UnitX * beside);
+        Stay(0.1f);
+        Assert.Equal(isMeant, mole.Module<HitableModule>()._isTargetedIndicator!.Active);
+        mole.Object.Position -= new Vector3(beside + 3, 0, 2);
+        Stay(0.3f);
+        Devices.Of(Key.Space).IsPressed = true;
+        Stay(0.5f);
+        Assert.Equal(isMeant ? mole : elite, aim.Target);
+        Devices.MousePosition = Project(elite.Object.Position);
+        Stay(0.2f);
+        Assert.Equal(elite, aim.Target);
+
+        void Stay(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+        }
+    }
+
     /// <summary>The crowd stands in a file on the other side.</summary>
     [Fact]
     public void A_shot_goes_through_a_crowd_and_not_to_a_lone_one_at_his_elbow()

@@ -23,6 +23,9 @@ internal sealed class ChargeAimModule : BaseModule
     /// <summary>How near to the point on the floor the edge of a thing or a creature must be that he points at, in metres.</summary>
     private const float UnderTheMouse = 0.5f;
 
+    /// <summary>How near to the edge of a body he must point to mean it, in metres: nobody takes aim in a fight.</summary>
+    private const float Roughly = 2;
+
     /// <summary>Whoever has let go so many full charges needs no lesson in it.</summary>
     private const int Practice = 12;
 
@@ -70,6 +73,7 @@ internal sealed class ChargeAimModule : BaseModule
     private Vector3 _walk, _meant, _pointed;
     private Vector3? _shown;
     private MapObject? _thing;
+    private Character? _held;
     private ChargeControllerModule? _button;
     private bool _isLetGo, _turns, _hasPicked;
     private bool _isCharging, _hasPointed, _isChosen, _isByMouse, _isUnderMouse;
@@ -88,6 +92,11 @@ internal sealed class ChargeAimModule : BaseModule
 
     /// <summary>Where he points with the mouse, seen from the hero; zero for whoever aims by his steps.</summary>
     public Vector3 PointedWay => _hand.Points ? _hand.WayFrom(Controller.Object.Position) : default;
+
+    /// <summary>
+    /// Whom he has pointed at with the mouse. He stays meant wherever he walks, until the mouse moves again or the hand has left it, or he falls.
+    /// </summary>
+    public Character? Pointed => _hand.Points && _held.OrNull() is { IsAlive: true } held ? held : null;
 
     /// <summary>The line is still on its way to those whom the shot is meant for: if he lets go now, it leaves once it is there.</summary>
     public bool TurnsBack => _isCharging && !_isByMouse && (_turns || IsLost);
@@ -130,7 +139,8 @@ internal sealed class ChargeAimModule : BaseModule
     protected override void EachFrame()
     {
         var steering = _steering?.Direction ?? default;
-        _hasPointed |= _hand.HasPointed(steering);
+        if (_hand.HasPointed(steering))
+            (_hasPointed, _held) = (true, FindHeld());
         _tap.Follow(steering, _isCharging);
         var wasCharging = _isCharging;
         _isCharging = _charge is { Progress.Value: > 0 };
@@ -163,7 +173,7 @@ internal sealed class ChargeAimModule : BaseModule
 
         if (!isLeaving)
             _shown = !_isCharging ? null : _isByMouse ? HelpMouse(FindWay(), wasCharging) : FindWay() is { } way ? TurnTo(way) : null;
-        _eyes?.Aimed = _isCharging || isLeaving ? Target : null;
+        _eyes?.Aimed = _isCharging || isLeaving ? Target : Pointed;
     }
 
     /// <summary>From the hero to where the shot will meet whom or what it is meant for.</summary>
@@ -216,13 +226,14 @@ internal sealed class ChargeAimModule : BaseModule
     {
         var points = _hand.Points && (_isByMouse || _hasPointed || !hasBegun);
         var chosen = !_isByMouse && _stick is { Prey: { } prey } stick && (stick.IsHeld || !hasBegun) ? prey
-            : _tap.Way != default && !_isByMouse ? NextOn(_tap.Way) : points ? FindPointed(UnderPointer.Whole) : null;
+            : _tap.Way != default && !_isByMouse ? NextOn(_tap.Way)
+            : !points ? null : _isByMouse ? FindPointed(UnderPointer.Whole) : Pointed ?? (_held = FindHeld());
         var thing = chosen is null && points ? FindThing() : null;
         chosen ??= thing is null && _hand.Points && FindPointed(WithStars) is { } one && (points || !_before.Contains(one)) ? one : null;
         _isUnderMouse = points && (chosen is not null || thing is not null);
         if (chosen is not null || thing is not null)
         {
-            Teach(hasPicked: hasBegun && chosen != Target);
+            Teach(hasPicked: (hasBegun && chosen != Target) || (chosen is not null && chosen == Pointed));
             (_isChosen, _thing, _line) = (true, thing, chosen is null ? default : _forecast.LineTo(chosen));
             return;
         }
@@ -251,6 +262,22 @@ internal sealed class ChargeAimModule : BaseModule
     }
 
     private Character? FindPointed(float part) => UnderPointer.Creature(_hand.Place, _around, part);
+
+    /// <summary>Whoever is under the mouse, or else the nearest beside it whom a shot can strike, unless it lies on some thing.</summary>
+    private Character? FindHeld()
+    {
+        if (_eyes is not { RoundIsActive: true } || Camera.Main is not { } camera)
+            return null;
+        if (UnderPointer.Creature(_hand.Place, Everybody.Here, UnderPointer.Whole) is { } body)
+            return body;
+        var (nearest, least) = (default(Character), Roughly);
+        foreach (var one in Everybody.Here)
+            if (one is EnemyCharacter { IsAlive: true } && one.HitableTransform.Position is var middle
+                && camera.FloorAt(_hand.Place, middle.Y) is { } place && Vector3.Distance(place, middle) - one.HitableRadius is var beside && beside < least
+                && !_sight.StopsChargedShots(middle))
+                (nearest, least) = (one, beside);
+        return nearest is null || FindThing() is not null ? null : nearest;
+    }
 
     private static bool IsTarget(MapObject? thing) => thing is IHitable target && target.CanBeHit(null);
 

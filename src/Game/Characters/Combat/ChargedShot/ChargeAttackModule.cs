@@ -108,6 +108,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public bool CanMove => !IsChargeAttackRequested;
 
+    /// <summary>A shot is about to leave that has its own way to go, whomever he fights meanwhile.</summary>
+    public bool HasOwnWay => IsChargeAttackRequested && _aim is { Goal: not null };
+
     /// <summary>He will whirl in place of shooting, which reaches no farther than his blade.</summary>
     public bool Whirls => _bonusesModule?.GetBonusValue(BonusType.Whirldwind) > 0;
 
