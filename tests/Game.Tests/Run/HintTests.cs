@@ -302,18 +302,24 @@ public sealed class HintTests : QuietRoom
     }
 
     [Theory]
-    [InlineData(1, "hints/abilities")]
-    [InlineData(2, "hints/abilities_delver")]
-    [InlineData(3, "hints/abilities_bellringer")]
-    public void Each_hero_s_abilities_are_explained_when_he_is_first_played(int hero, string text)
+    [InlineData(1, "hints/abilities", false)]
+    [InlineData(2, "hints/abilities_delver", false)]
+    [InlineData(3, "hints/abilities_bellringer", false)]
+    [InlineData(1, "hints/abilities", true)]
+    public void Each_hero_s_abilities_are_explained_after_his_first_fight_unless_he_has_pressed_their_buttons(int hero, string text, bool presses)
     {
         Begin(new Outing(2, Hero: hero));
         Hints.VisitedHints.RemoveAll(hint => (HintType)hint is HintType.Abilities or HintType.DelverAbilities or HintType.BellringerAbilities);
         Resume();
         Wait(2);
         Assert.False(Shows(Localization.Get(text))); // he fights
+        if (presses)
+            Host.Press(Key.E);
         ClearRoom();
-        Host.Until(() => Shows(Localization.Get(text)), limit: 2);
+        var isTold = false;
+        for (var end = Clock.Time + 2; Clock.Time < end; Host.Step())
+            isTold |= Shows(Localization.Get(text));
+        Assert.Equal(!presses, isTold);
     }
 
     /// <summary>

@@ -12,6 +12,9 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
     /// <summary>One that is a line is to be said, about somebody, and perhaps again. It counts as seen once it is read.</summary>
     public event Action<HintData, Character?, bool>? OnSay;
 
+    /// <summary>That line need not be said any more.</summary>
+    public event Action<string>? OnSkip;
+
     /// <summary>The save record's own list, in the order of showing.</summary>
     public List<int> VisitedHints => visitedHints;
 
@@ -39,13 +42,20 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
     public void Read(string line)
     {
         if (hints.Hints.FindIndex(hint => hint.IsLine && hint.Text == line) is >= 0 and var type)
-            Skip((HintType)type);
+            See((HintType)type);
     }
 
     public bool HasSeen(HintType type) => visitedHints.Contains((int)type);
 
     /// <summary>Whoever does unasked what a hint tells need not read it.</summary>
     public void Skip(HintType type)
+    {
+        See(type);
+        if (hints.Hints.ElementAtOrDefault((int)type) is { IsLine: true } hint)
+            OnSkip?.Invoke(hint.Text);
+    }
+
+    private void See(HintType type)
     {
         if (!HasSeen(type))
             visitedHints.Add((int)type);

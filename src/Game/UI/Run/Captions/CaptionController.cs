@@ -44,6 +44,7 @@ internal sealed class CaptionController : BaseController
     [Inject] internal PlayerCharacter? _hero;
     [Inject] internal MapEnemiesModule? _enemies;
     [Inject] internal HintService? _hints;
+    [Inject] internal MapDataModule? _map;
 
     /// <summary>What is read now.</summary>
     public Caption? Now { get; private set; }
@@ -99,6 +100,7 @@ internal sealed class CaptionController : BaseController
         Listen(EndFight, h => MapEnemiesModule.OnLastFell += h, h => MapEnemiesModule.OnLastFell -= h);
         Listen(EndFight, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
         Listen<Action<HintData, Character?, bool>>(Explain, h => _hints?.OnSay += h, h => _hints?.OnSay -= h);
+        Listen<Action<string>>(Unsay, h => _hints?.OnSkip += h, h => _hints?.OnSkip -= h);
     }
 
     protected override void EachFrame()
@@ -133,11 +135,16 @@ internal sealed class CaptionController : BaseController
             _said.Insert(0, first);
     }
 
+    private void Unsay(string line) => TakeBack(line);
+
     private void BeginRoom() => _hasTaught = false;
 
+    /// <summary>After the last fight nobody learns for the next one, and the way home is shown where he would read.</summary>
     private void EndFight()
     {
-        _said.ForEach(static caption => caption.HoldsUntil = caption is { Weight: CaptionWeight.Aside, HoldsUntil: > Never } ? Clock.Time + Afterwards : Never);
+        var until = _map is { CurrentRoomIsLast: true } ? Never : Clock.Time + Afterwards;
+        foreach (var caption in _said)
+            caption.HoldsUntil = caption is { Weight: CaptionWeight.Aside, HoldsUntil: > Never } ? until : Never;
         if (Now is { Weight: > CaptionWeight.Aside })
             End();
     }

@@ -99,9 +99,5 @@ internal sealed class OpeningView : BaseView
     }
 
     /// <summary>Whoever has done it unasked need not read about it.</summary>
-    private void ForgetRing()
-    {
-        _hints?.Skip(HintType.Openings);
-        _captions?.TakeBack(GoldenRing);
-    }
+    private void ForgetRing() => _hints?.Skip(HintType.Openings);
 }

@@ -56,6 +56,8 @@ internal sealed class LessonsController : BaseController
     /// <summary>Another hint still waits for the player to close it, perhaps since before the curtain.</summary>
     private static bool IsBusy => View is { IsShowed: true, _controller.Duration: <= 0 };
 
+    private HintType? Deed => Deeds.TryGetValue(_heroes?.SelectedHeroID ?? 0, out var deed) ? deed : null;
+
     private bool IsFollowed => _lesson switch
     {
         HintType.MovementAndAttack => _walked > Walk && _hasStruck && (_hasDodged || (!HasLearnt(HintType.Charge) && _sparks is { AreFull: true })),
@@ -76,6 +78,7 @@ internal sealed class LessonsController : BaseController
         (_feet, _sparks, _abilities) = (hero?.GetModule<MovementModule>(), hero?.GetModule<SparksModule>(), hero?.GetModule<PlayerAbilitiesModule>());
         (_charged, _senses) = (hero?.GetModule<PlayerChargeRangedWeaponCombatModule>(), hero?.GetModule<BaseEnemyModule>());
         Listen(hero?.GetModule<ChargeAttackModule>(), TryToCharge, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
+        Listen(_abilities, KnowButtons, (it, h) => it.OnPressed += h, (it, h) => it.OnPressed -= h);
         Listen(hero?.GetBow(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(hero?.GetModule<PlayerMeleeWeaponCombatModule>(), Strike, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_charged, Shoot, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
@@ -113,8 +116,8 @@ internal sealed class LessonsController : BaseController
             return;
         }
 
-        if (!_isFirst && isFight && _abilities is { Slots.Count: > 0 } && Deeds.TryGetValue(_heroes?.SelectedHeroID ?? 0, out var deeds))
-            TeachAbilities(deeds);
+        if (!_isFirst && isFight && _abilities is { Slots.Count: > 0 } && Deed is { } deed)
+            Teach(deed);
         var hasAll = isFight && _sparks is { AreFull: true };
         if (hasAll && (_forgetsSparks || !_isFirst))
             Teach(HintType.Sparks);
@@ -151,12 +154,10 @@ internal sealed class LessonsController : BaseController
     private bool HasLearnt(HintType lesson) => _hintService?.HasSeen(lesson) == true;
 
     /// <summary>Whoever has pressed one knows that they are buttons.</summary>
-    private void TeachAbilities(HintType deeds)
+    private void KnowButtons()
     {
-        foreach (var slot in _abilities!.Slots)
-            if (slot.Ability.IsAsked)
-                _hintService?.Skip(deeds);
-        Teach(deeds);
+        if (Deed is { } deed)
+            _hintService?.Skip(deed);
     }
 
     private void Teach(HintType lesson, bool again = false)
