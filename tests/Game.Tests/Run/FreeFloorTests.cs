@@ -41,6 +41,21 @@ public sealed class FreeFloorTests : RealOuting
         AssertFloorIsFree();
     }
 
+    /// <summary>A red circle lay half under them.</summary>
+    [Fact]
+    public void Whoever_fights_in_the_near_right_corner_is_seen_above_the_buttons_with_the_floor_before_him()
+    {
+        const float buttons = 0.29f;
+        BeginWide(new Outing(6) { Piece = "Ground 0" });
+        LetTheHeroEndureAll();
+        Living.ForEach(static creature => creature.Object.Active = false);
+        Assert.True(Ground.Nearest(new Vector3(7, 0, 2), 1, out var corner));
+        Tame(Outing.Summon(Halberd, corner - 3 * Vector3.UnitX));
+        for (var end = Clock.Time + 3; Clock.Time < end; Host.Step())
+            Hero.At(corner.X, corner.Z);
+        Assert.InRange(Camera.Main!.ToView(corner - Vector3.UnitZ).Y, buttons, 0.5f);
+    }
+
     [Fact]
     public void So_does_every_timed_hint()
     {

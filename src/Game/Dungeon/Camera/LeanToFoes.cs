@@ -32,12 +32,12 @@ internal sealed class LeanToFoes : Component
 
     /// <summary>
     /// Metres from the hero within which somebody is in his fight, and how many metres higher in the picture he then stands than at the near end of a quiet
-    /// room. So do all who are so far to the right that the buttons lie there.
+    /// room. So do all who are so far to the right that the buttons lie there, and most of all he himself, with whatever is marked round him.
     /// </summary>
-    private const float Fight = 7, Higher = 1, AboveButtons = 2, Buttons = 6.2f;
+    private const float Fight = 7, Higher = 1, AboveButtons = 2, HeroAboveButtons = 3.6f, Buttons = 6.2f;
 
     /// <summary>Between these shares of the picture's height somebody's feet are seen with all of him. The buttons cover more of it.</summary>
-    private const float Foot = 0.2f, FootAboveButtons = 0.28f, Top = 0.85f;
+    private const float Foot = 0.2f, FootAboveButtons = 0.34f, Top = 0.85f;
 
     /// <summary>Once the picture moves for somebody it goes on until he is so far inside: it moves once, and not with each of his steps.</summary>
     private const float Inside = 0.12f;
@@ -108,11 +108,16 @@ internal sealed class LeanToFoes : Component
             Miss(foe.Object.Position);
             (nearest, farthest) = (Math.Min(nearest, away), Math.Max(farthest, away));
             if (distance < Fight)
-                _ahead = Math.Min(_ahead, away + Lowest(foe, 0));
+                _ahead = Math.Min(_ahead, away + _follower._mostAhead - (IsAtButtons(foe.Object.Position) ? AboveButtons : 0));
         }
 
-        if (_ahead < float.MaxValue)
-            _ahead = Math.Min(_ahead, Lowest(hero, Higher));
+        if (_isFight && IsAtButtons(hero.Object.Position))
+        {
+            _ahead = Math.Min(_ahead, _follower._mostAhead - HeroAboveButtons);
+            Miss(hero.Object.Position);
+        }
+        else if (_ahead < float.MaxValue)
+            _ahead = Math.Min(_ahead, _follower._mostAhead - Higher);
 
         World.FindAll(_places);
         foreach (var place in _places)
@@ -143,12 +148,10 @@ internal sealed class LeanToFoes : Component
 
     private void Miss(Vector3 place)
     {
-        var foot = _follower.KeepsToMiddle && place.X > Buttons ? FootAboveButtons : Foot;
+        var foot = IsAtButtons(place) ? FootAboveButtons : Foot;
         var height = Camera.Main?.ToView(place).Y ?? foot;
         (_insideBelow, _insideAbove) = (Math.Min(_insideBelow, height - foot), Math.Min(_insideAbove, Top - height));
     }
 
-    /// <summary>How far ahead of somebody the camera may look.</summary>
-    private float Lowest(Character one, float higher) =>
-        _follower._mostAhead - (_follower.KeepsToMiddle && one.Object.Position.X > Buttons ? AboveButtons : higher);
+    private bool IsAtButtons(Vector3 place) => _follower.KeepsToMiddle && place.X > Buttons;
 }
