@@ -28,11 +28,14 @@ internal sealed class SidestepModule : BaseModule
     /// <summary>Seconds after a wound in which he is praised for nothing.</summary>
     private const float Aftermath = 0.5f;
 
+    /// <summary>The same for what the one who dealt it does next: to him it is one attack.</summary>
+    private const float Grudge = 2;
+
     /// <summary>Where he was seen last in each mark that is about to strike, and when.</summary>
     private readonly Dictionary<BaseTarget, (Vector3 Place, float Time)> _stoodIn = [];
 
-    private float _toldAt = float.MaxValue, _restsUntil, _praisesUntil, _fooledAt;
-    private Actor? _fooled;
+    private float _toldAt = float.MaxValue, _restsUntil, _praisesUntil, _fooledAt, _woundedAt;
+    private Actor? _fooled, _wounder;
 
     /// <summary>He has dodged a blow.</summary>
     public event Action? OnDodged;
@@ -69,7 +72,8 @@ internal sealed class SidestepModule : BaseModule
             else if (mark.Covers(place, 0))
                 _stoodIn[mark] = (place, Clock.Time);
             else if (mark.Remaining < Landing && _stoodIn.Remove(mark, out var left) && Clock.Time - left.Time < LastMoment
-                && Vector3.DistanceSquared(left.Place, place) > Step * Step)
+                && Vector3.DistanceSquared(left.Place, place) > Step * Step
+                && (mark.Striker is null || mark.Striker != _wounder || Clock.Time > _woundedAt + Grudge))
                 (_toldAt, _restsUntil, _fooled, _fooledAt) = (Clock.Time + Doubt, Clock.Time + Rest, mark.Striker, Clock.Time);
         }
     }
@@ -88,5 +92,9 @@ internal sealed class SidestepModule : BaseModule
     }
 
     /// <summary>It has struck him all the same, or another blow has. Marks are seen for a moment longer, and leaving them then is no feat.</summary>
-    private void Forget(Hit hit) => (_toldAt, _restsUntil, _praisesUntil) = (float.MaxValue, Clock.Time + Aftermath, 0);
+    private void Forget(Hit hit)
+    {
+        (_toldAt, _restsUntil, _praisesUntil) = (float.MaxValue, Clock.Time + Aftermath, 0);
+        (_wounder, _woundedAt) = ((hit.hitter as IOwnable)?.Owner, Clock.Time);
+    }
 }

@@ -18,7 +18,8 @@ public sealed class DodgeTests : QuietRoom
     [InlineData(Stumpwarden, 0, false, null)]
     [InlineData(Stumpwarden, 0, true, null)]
     [InlineData(Picker, 0, true, null)]
-    public void Only_who_steps_out_of_a_mark_in_time_has_dodged(int kind, float left, bool isLucky, string? word)
+    [InlineData(Stumpwarden, 0.3f, false, null, true)]
+    public void Only_who_steps_out_of_a_mark_in_time_has_dodged(int kind, float left, bool isLucky, string? word, bool isWounded = false)
     {
         BeginAlone(new Outing(2));
         LetTheHeroEndureAll();
@@ -27,7 +28,10 @@ public sealed class DodgeTests : QuietRoom
         if (isLucky)
             Bonuses.AddMod("Lucky", BonusType.Dodge, 3);
         Wait(2.5f);
-        creature.Module<MeleeWeaponCombatModule>().Attack(Hero);
+        var weapon = creature.Module<MeleeWeaponCombatModule>();
+        if (isWounded) // by what that one did just before
+            Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 1), out _);
+        weapon.Attack(Hero);
         Host.Until(() => Mark() is { Remaining: > 0 }, limit: 1);
         Host.Until(() => Mark() is not { } mark || mark.Remaining <= left, limit: 3);
         if (left > 0)
