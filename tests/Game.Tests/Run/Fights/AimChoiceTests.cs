@@ -114,7 +114,7 @@ public sealed class AimChoiceTests : HeroOuting
 
     /// <summary>He shot at somebody behind them, and the surprise was gone.</summary>
     [Fact]
-    public void What_the_hero_shoots_by_himself_wakes_no_sleeper_on_its_way_but_half_a_charge_does()
+    public void What_the_hero_shoots_by_himself_wakes_no_sleeper_on_its_way_nor_does_half_a_charge_but_a_whole_one()
     {
         EnterAlone(new Outing(2) { Piece = "Ground 0" });
         LeaveNothingToChance();
@@ -127,6 +127,11 @@ public sealed class AimChoiceTests : HeroOuting
         Kill(other);
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(static () => Hero.Module<ChargeAttackModule>().Progress.Value > 0.7f, limit: 3);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1.5f);
+        Assert.Equal(whole.Item1, sleeper.Health());
+        Devices.Of(Key.Space).IsPressed = true;
+        Host.Until(static () => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => sleeper.Health() < whole.Item1, limit: 2);
     }
