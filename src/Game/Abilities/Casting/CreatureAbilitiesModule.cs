@@ -26,10 +26,15 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private const float LongestCharge = 1.4f, Flight = 0.5f;
 
     /// <summary>
-    /// Seconds on his feet that a later part of his fight lasts for whoever hits well, except on Easy, and the share of its health that he keeps for them. The
-    /// last of that he keeps until he has begun twice what is new, but not for longer than so many seconds.
+    /// Seconds on his feet that a later part of his fight lasts for whoever hits well, except on Easy, and the share of its health that he keeps for them.
     /// </summary>
-    private const float LeastSeconds = 16, Keeps = 0.45f, KeepsLast = 0.1f, MostSeconds = 26;
+    private const float LeastSeconds = 16, Keeps = 0.45f;
+
+    /// <summary>
+    /// One of the ten parts of his bar he keeps until he has begun twice what is new, but not for longer than so many seconds. Of what is hardly seen any more
+    /// he keeps nothing: nobody has to strike at that again and again.
+    /// </summary>
+    private const float KeepsLast = 0.1f, MostSeconds = 26, HardlySeen = 0.03f;
 
     /// <summary>
     /// The last part takes at least so much of the time of the first: with his stars and with the turn between them it is as long. Who is thrown down twice in
@@ -65,7 +70,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     private readonly Queue<AbilitySlot> _keptBack = [];
     private AbilitySlot? _news, _opening, _latest, _turn, _touch;
-    private int _timesShown;
+    private int _timesShown, _timesHurried;
     private bool _hasHost, _hasJoined;
     private float _openingEnds, _openingTime, _shotIsDueUntil, _stoodFor, _firstLasted;
     private AttributesModule? _attributesModule;
@@ -141,7 +146,10 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     /// <summary>Less of it the longer he has stood.</summary>
     private float Kept => Difficulty == GameDifficulty.Easy ? 0
-        : Mark + Math.Max(Keeps * (1 - _stoodFor / Lasts), _timesShown < 2 && _stoodFor < MostSeconds ? KeepsLast : 0) / Parts;
+        : Mark + Math.Max(Keeps / Parts * (1 - _stoodFor / Lasts), KeepsUntilShown ? KeepsLast : 0);
+
+    private bool KeepsUntilShown => Difficulty > GameDifficulty.Easy && _timesShown < 2 && _stoodFor < MostSeconds
+        && _attributesModule?.Hits.Progress > Mark + HardlySeen;
 
     /// <summary>Seconds on his feet in which he gives up what he keeps of the present part.</summary>
     private float Lasts => _keptBack.Count > 0 ? LeastSeconds : Math.Max(LeastSeconds, AsLong * _firstLasted);
@@ -294,6 +302,13 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
             PutFirst(_keptBack.Peek());
         }
 
+        // what he keeps the last of his health for comes soon
+        if (_timesShown >= _timesHurried && KeepsUntilShown && _attributesModule!.Hits.Progress <= Mark + KeepsLast && _latest is { InCastingState: false })
+        {
+            _timesHurried = _timesShown + 1;
+            PutFirst(_latest);
+        }
+
         if (!IsDue)
             return;
         PutOff();
@@ -328,7 +343,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     {
         if (TimesRoused == 0)
             _firstLasted = _stoodFor;
-        (TimesRoused, _stoodFor, _timesShown) = (TimesRoused + 1, 0, 0);
+        (TimesRoused, _stoodFor, _timesShown, _timesHurried) = (TimesRoused + 1, 0, 0, 0);
         _daze?.Wake();
         _daze?.Stand(stands);
         OnRoused?.Invoke(this);

@@ -3,6 +3,9 @@ namespace Quendal.Abilities;
 /// <summary>It leads the caster along a line that is marked before he runs, and strikes whoever stands there.</summary>
 internal abstract class RushingAbility : StrikingAbility
 {
+    /// <summary>Degrees a second with which he turns to his way, also if he has just come from there.</summary>
+    private const float Turns = 540;
+
     private int? _line;
 
     public float Width { get; set; }
@@ -16,6 +19,7 @@ internal abstract class RushingAbility : StrikingAbility
 
     protected void MarkWay(ReadOnlySpan<Vector3> way)
     {
+        Caster.Object.Rotation = Turn.Towards(Caster.Object.Rotation, Turn.Along(DamageDirection), Turns * Clock.Delta);
         if (_line is { } line)
             _attackAreaModule?.UpdateLine(line, way, MarkedWidth);
         else

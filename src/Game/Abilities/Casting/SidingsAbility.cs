@@ -9,8 +9,11 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class SidingsAbility : RushingAbility
 {
-    /// <summary>Metres beyond the floor at which he is out of sight, and those at least by which he stands before a door.</summary>
-    private const float Outside = 3, BeforeDoor = 1.6f;
+    /// <summary>
+    /// Metres beyond the floor to which he runs, behind a door at which he is out of sight, and how deep he is then; and those at least by which he stands before
+    /// one.
+    /// </summary>
+    private const float Outside = 3, Behind = 0.8f, Below = 8, BeforeDoor = 1.6f;
 
     /// <summary>So many metres from his enemy he stops to aim, where he can be shot at.</summary>
     private const float InReach = 6.5f;
@@ -118,14 +121,16 @@ internal sealed class SidingsAbility : RushingAbility
     {
         var (hidden, place) = (_from - DamageDirection * Outside, _from + DamageDirection * beforeDoor);
         Open(_from, DamageDirection);
-        Caster.Object.Position = hidden;
+        Put(hidden);
         yield return After.Seconds(Unseen);
         var seconds = (Outside + beforeDoor) / (Haste * Speed);
         for (var start = Clock.Time; Clock.Time - start < seconds;)
         {
-            Caster.Object.Position = Vector3.Lerp(hidden, place, (Clock.Time - start) / seconds);
+            Put(Vector3.Lerp(hidden, place, (Clock.Time - start) / seconds));
             yield return null;
         }
+
+        Put(place);
     }
 
     private IEnumerator IE_Run(float beyond)
@@ -135,14 +140,22 @@ internal sealed class SidingsAbility : RushingAbility
         _hasMet = false;
         for (var far = 0f; far < length; far += Speed * Clock.Delta)
         {
-            Caster.Object.Position = Vector3.Lerp(start, end, far / length);
-            ShowLine(Caster.Object.Position);
+            var place = Vector3.Lerp(start, end, far / length);
+            Put(place);
+            ShowLine(place);
             if (!_hasMet && _enemyModule?.Enemy is { } enemy && IsMet(enemy))
                 Strike(enemy);
             yield return null;
         }
 
-        Caster.Object.Position = end;
+        Put(end);
+    }
+
+    /// <summary>Nobody sees through the walls beside his doors.</summary>
+    private void Put(Vector3 place)
+    {
+        var beyond = Math.Max(Vector3.Dot(_from - place, DamageDirection), Vector3.Dot(place - _to, DamageDirection));
+        Caster.Object.Position = beyond > Behind ? place with { Y = -Below } : place;
     }
 
     private bool IsMet(Character enemy) =>

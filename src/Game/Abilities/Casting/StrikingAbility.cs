@@ -17,8 +17,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     /// <summary>The share of a boss's health that is taken from him if he is struck in the hero's place.</summary>
     private const float OfBoss = 0.03f;
 
-    /// <summary>Seconds after which a boss goes on whose stars a shot has burst, except on Easy: to wait for nothing is dull.</summary>
-    private const float Breath = 0.8f;
+    /// <summary>Seconds for which a boss who sees no stars rests at most, except on Easy: he is open, or about to do something.</summary>
+    private const float Lull = 1;
 
     private DazeModule? _daze;
     private ShieldModule? _shield;
@@ -229,16 +229,17 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
 
         StepOff();
         SetWinded(true);
-        if (_daze is not { SeesStars: true } || Caster.Controller.GetModule<CreatureAbilitiesModule>() is not { Difficulty: > GameDifficulty.Easy })
+        var isOnEasy = Caster.Controller.GetModule<CreatureAbilitiesModule>() is not { Difficulty: > GameDifficulty.Easy };
+        if (_daze is not { SeesStars: true } || isOnEasy)
         {
-            yield return After.Seconds(seconds);
+            yield return After.Seconds(isOnEasy || Caster is not EnemyCharacter { Boss: true } ? seconds : Math.Min(seconds, Lull));
             yield break;
         }
 
         var end = Clock.Time + seconds;
         while (Clock.Time < end && _daze.SeesStars)
             yield return null;
-        yield return After.Seconds(Math.Min(Breath, end - Clock.Time));
+        yield return After.Seconds(Math.Min(DazeModule.Breath, end - Clock.Time));
     }
 
     private bool HoldsOut(Character enemy, EnemyCharacter creature) =>

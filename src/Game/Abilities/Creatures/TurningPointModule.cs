@@ -8,8 +8,8 @@ namespace Quendal.Abilities;
 /// No blow carries a boss past the beginning of a part of his fight: it ends at the mark and lights all of the hero's sparks. Light is around him from then
 /// on, and nothing hurts him, until he has shown with what that part begins, or sees stars (<see cref="CreatureAbilitiesModule.Mark"/>). Nobody has to wait
 /// for that: a charged shot breaks the light, and so does the blade after a few blows, or there is another way (<see cref="FloorLight"/>). The rest of a
-/// charged shot that has ended at the mark strikes him then. If nobody breaks the light, what is left of it closes a part of his wounds. Some have a deed in
-/// place of a light, which the hero turns against them.
+/// charged shot that has ended at the mark strikes him then. If nobody breaks the light, what is left of it closes a part of his wounds, and that rest strikes
+/// him as he next sees stars. Some have a deed in place of a light, which the hero turns against them.
 /// </summary>
 internal sealed class TurningPointModule : BaseModule
 {
@@ -37,7 +37,7 @@ internal sealed class TurningPointModule : BaseModule
     private CreatureAbilitiesModule? _abilities;
     private float _answersFrom, _isFreshUntil, _rest;
     private int _cracks;
-    private bool _wasWrapped;
+    private bool _wasWrapped, _restWaits;
 
     /// <summary>A blow has struck him, and nothing hurts him now.</summary>
     public event Action? OnUnhurt;
@@ -87,9 +87,10 @@ internal sealed class TurningPointModule : BaseModule
     protected override void EachFrame()
     {
         FollowLight();
-        if (_rest <= 0 || IsWrapped || _life is not { IsAlive: true } || _life.Exposed < MostOfRest * _life.Hits.MaxValue)
+        if (_rest <= 0 || IsWrapped || _life is not { IsAlive: true } || _life.Exposed < MostOfRest * _life.Hits.MaxValue
+            || Controller.GetModule<DazeModule>() is not { } daze || _restWaits && !daze.SeesStars)
             return;
-        Controller.GetModule<DazeModule>()?.LoseRest(_rest);
+        daze.LoseRest(_rest);
         _rest = 0;
     }
 
@@ -108,7 +109,7 @@ internal sealed class TurningPointModule : BaseModule
         OnAnswered?.Invoke(Answered);
         if (isBroken)
             return;
-        _rest = 0;
+        _restWaits = true;
         Mend();
     }
 
@@ -134,7 +135,7 @@ internal sealed class TurningPointModule : BaseModule
         if (_life!.Exposed > 0)
         {
             if (blow.hitter is PlayerChargeRangedWeaponCombatModule)
-                (_isFreshUntil, _rest) = (Clock.Time + Fresh, Math.Min(blow.Held / _life.Hits.MaxValue, MostOfRest));
+                (_isFreshUntil, _rest, _restWaits) = (Clock.Time + Fresh, Math.Min(blow.Held / _life.Hits.MaxValue, MostOfRest), false);
             if ((blow.hitter as IOwnable)?.Owner is PlayerCharacter hero)
                 hero.Controller.GetModule<SparksModule>()?.LightAll();
             return;

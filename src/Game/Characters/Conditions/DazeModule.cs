@@ -27,6 +27,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
     /// <summary>Seconds for which whoever has lost his blow to a charged shot staggers: long enough to see it, too short to charge another one.</summary>
     public const float StaggerSeconds = 0.7f;
 
+    /// <summary>Seconds after which a boss goes on whose stars a shot has burst, except on Easy: to wait for nothing is dull.</summary>
+    public const float Breath = 0.8f;
+
     /// <summary>How many times as much a blow does meanwhile to whoever is no boss.</summary>
     public const float Harm = 1.6f;
 
@@ -123,6 +126,9 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
 
     /// <summary>A boss sees stars, and his servants leave it to him: they begin nothing meanwhile.</summary>
     public static bool IsHerosTurn => Clock.TotalTime < _herosTurnEnds;
+
+    /// <summary>Metres by which the hero shoots farther meanwhile: he stands where he has fled from the blow.</summary>
+    public static float Farther => IsHerosTurn ? 4 : 0;
 
     public bool IsDazed => _daze is { IsRunning: true } || Clock.Time < _standsUntil;
 
@@ -432,11 +438,16 @@ internal sealed class DazeModule : BaseModule, IMovementBlocker, IHitableModuleA
             return;
         }
 
-        injury = Math.Min(_attributes!.Weather(_worth * Reward * _attributes.Hits.MaxValue), _attributes.Exposed);
+        injury = _attributes!.Weather(_worth * Reward * _attributes.Hits.MaxValue);
         hit.isCritical = true;
         (_sinceLastBurst, _herosTurnEnds) = (0, 0);
         RemoveStars();
         OnStarsBurst?.Invoke(injury);
+        if (_daze is not { IsRunning: true } || _abilities is not CreatureAbilitiesModule { Difficulty: > GameDifficulty.Easy })
+            return;
+        _standsUntil = 0;
+        _daze.Stop();
+        _daze = Run(IE_Daze(Breath));
     }
 
     /// <summary>The stars follow whoever is pushed.</summary>

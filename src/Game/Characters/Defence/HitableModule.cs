@@ -86,7 +86,9 @@ internal sealed class HitableModule : BaseModule
         {
             (hit.Held, total) = (total - exposed, exposed);
             OnHeld?.Invoke(hit);
-            if (exposed > 0)
+
+            // the number of a charged shot tells all of it: the rest strikes him later
+            if (exposed > 0 && hit.hitter is not PlayerChargeRangedWeaponCombatModule)
                 hit.damage = Math.Min(hit.damage, exposed);
         }
 

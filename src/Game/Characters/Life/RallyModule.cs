@@ -36,9 +36,9 @@ internal sealed class RallyModule : BaseModule
         Listen(Controller.GetModule<ReviveModule>(), Rally, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
     }
 
-    /// <summary>Whose wounds would close if he got up now.</summary>
-    public List<EnemyCharacter> FindWounded() =>
-        World.All<EnemyCharacter>().FindAll(one => one is { IsAlive: true, IsTreasureGoblin: false } && GainOf(one) >= 1);
+    /// <summary>Whose wounds would close if he got up now: nobody's if their leader has fallen after him, since they fall with him.</summary>
+    public List<EnemyCharacter> FindWounded() => Controller.GetModule<AttributesModule>() is { HasWon: true } ? []
+        : World.All<EnemyCharacter>().FindAll(one => one is { IsAlive: true, IsTreasureGoblin: false } && GainOf(one) >= 1);
 
     /// <summary>The share of its wounds that closes.</summary>
     public float ShareOf(EnemyCharacter one)

@@ -19,7 +19,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     private Collider? _targeted;
     private Func<Collider, float>? _preference;
     private Predicate<Collider>? _isChoice;
-    private float _lastSeen;
+    private float _lastSeen, _farther;
 
     /// <summary>Seconds for which there has been nobody whom it could strike.</summary>
     public float IdleFor => RoundIsActive && Enemy is null ? Clock.Time - _lastSeen : 0;
@@ -42,6 +42,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         base.RoundStarted();
         _lastSeen = Clock.Time;
+        LookFarther(0);
         if (Controller.GetModule<BonusesModule>() is { } bonuses)
             DetectionRange = Math.Max(DetectionRange, SightFor(bonuses.GetBonusValue(BonusType.RangedAttackRadius)));
         FindAndApplyNearestEnemy();
@@ -51,6 +52,8 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         if (!RoundIsActive)
             return;
+        if (_preference is not null)
+            LookFarther(DazeModule.Farther);
         _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS, _isChoice, _preference);
         Enemy = _targeted?.Object.Get<Character>();
         if (Enemy is not null)
@@ -69,6 +72,14 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         if (_colliders.Remove(collider) && collider == _targeted)
             FindAndApplyNearestEnemy();
+    }
+
+    /// <summary>Than his shots reach at other times.</summary>
+    private void LookFarther(float metres)
+    {
+        if (metres != _farther)
+            DetectionRange += metres - _farther;
+        _farther = metres;
     }
 
     private void Forget(Character gone)

@@ -231,18 +231,24 @@ public sealed class BossRhythmTests : BossOuting
         float Away() => ((Boss.Object.Position - home) with { Y = 0 }).Length();
     }
 
-    /// <summary>Only his stars are a rest, until a shot bursts them, and his light. The first seconds belong to his entrance.</summary>
+    /// <summary>
+    /// Only his stars are a rest, until a shot bursts them, and his light, and what he leaves to whoever has just been struck. The first seconds belong to his
+    /// entrance.
+    /// </summary>
     [Theory]
-    [InlineData(OldGate, 0.9f)]
-    [InlineData(OldGate, 0.7f)]
-    [InlineData(Lanternwood, 0.9f)]
-    [InlineData(Lanternwood, 0.7f)]
-    [InlineData(LowestLamp, 0.83f)]
-    [InlineData(LowestLamp, 0.5f)]
-    [InlineData(LowestLamp, 0.17f)]
-    public void A_boss_always_has_something_under_way(int dungeon, float left)
+    [InlineData(OldGate, 0.9f, GameDifficulty.Medium)]
+    [InlineData(OldGate, 0.4f, GameDifficulty.Hard)]
+    [InlineData(Lanternwood, 0.9f, GameDifficulty.Hard)]
+    [InlineData(NearWorkings, 0.9f, GameDifficulty.Hard)]
+    [InlineData(NearWorkings, 0.4f, GameDifficulty.Medium)]
+    [InlineData(DeepWorkings, 0.9f, GameDifficulty.Hard)]
+    [InlineData(Court, 0.4f, GameDifficulty.Medium)]
+    [InlineData(LowestLamp, 0.83f, GameDifficulty.Medium)]
+    [InlineData(LowestLamp, 0.5f, GameDifficulty.Hard)]
+    [InlineData(LowestLamp, 0.17f, GameDifficulty.Medium)]
+    public void A_boss_always_has_something_under_way(int dungeon, float left, GameDifficulty difficulty)
     {
-        Begin(new Outing(dungeon, GameDifficulty.Medium, Room: Outing.Arena));
+        Begin(new Outing(dungeon, difficulty, Room: Outing.Arena));
         var (player, daze, pause, longest) = (new Player(), Boss.Module<DazeModule>(), 0f, 0f);
         Hero.Harden();
         for (var (start, end) = (Clock.Time + 4, Clock.Time + 60); Clock.Time < end; Host.Step())
@@ -250,11 +256,12 @@ public sealed class BossRhythmTests : BossOuting
             player.Turn();
             Wound(left);
             var isOver = Clock.Time < start || daze.SeesStars || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
+                || Hero.Module<AttributesModule>().IsSpared
                 || World.All<BaseProjectile>().Exists(shot => !shot.IsDestroyed && shot.Owner is not PlayerCharacter);
             longest = Math.Max(longest, pause = isOver ? 0 : pause + Clock.Delta);
         }
 
-        Assert.InRange(longest, 0, 2.3f);
+        Assert.InRange(longest, 0, 1.4f);
     }
 
     [Fact]

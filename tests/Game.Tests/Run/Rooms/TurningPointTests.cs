@@ -138,7 +138,7 @@ public sealed class TurningPointTests : BossOuting
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_a_boss_has_kept_of_a_charged_shot_strikes_him_as_his_light_breaks(bool isBroken)
+    public void What_a_boss_has_kept_of_a_charged_shot_strikes_him_as_his_light_breaks_or_under_his_next_stars(bool isBroken)
     {
         Meet(OldGate, GameDifficulty.Medium);
         var (life, abilities, numbers) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), new List<float>());
@@ -146,7 +146,7 @@ public sealed class TurningPointTests : BossOuting
         life.Value = (mark + 0.02f) * life.MaxValue;
         Screen<InjuriesController>().OnShowInjury += (_, value, _, _) => numbers.Add(value / life.MaxValue);
         Strike<PlayerChargeRangedWeaponCombatModule>();
-        Assert.Equal(0.02f, numbers.Max(), 0.001f);
+        Assert.InRange(numbers.Max(), 0.07f, 0.09f); // all of it
         Host.Until(() => abilities.TimesRoused == 1, limit: 12);
         Wait(0.6f);
         Assert.Equal(mark, life.Progress, 0.001f);
@@ -157,6 +157,14 @@ public sealed class TurningPointTests : BossOuting
         Host.Step();
         Assert.Equal(isBroken, life.Progress < mark - 0.03f);
         Assert.Equal(isBroken, numbers.Exists(taken => taken > 0.03f));
+        if (isBroken)
+            return;
+        numbers.Clear();
+        var before = life.Progress;
+        Boss.Module<DazeModule>().ShowStars();
+        Host.Step(2);
+        Assert.InRange(before - life.Progress, 0.03f, 0.101f);
+        Assert.Equal(before - life.Progress, numbers.Single(), 0.001f);
     }
 
     /// <summary>
