@@ -68,6 +68,7 @@ internal sealed class SidingsAbility : RushingAbility
     protected override IEnumerator IE_Cast(Action callback)
     {
         _animator?.SetCasting(true);
+        (Vector3 Left, Vector3 Right)? row = null;
         for (var rush = 0; rush < Rushes; rush++)
         {
             yield return IE_AwaitEndOfMercy();
@@ -76,7 +77,8 @@ internal sealed class SidingsAbility : RushingAbility
 
             // first he leaves by the nearer side, and then comes from the one that is farther from his enemy
             var (here, guest, isFirst) = (Caster.Object.Position, enemy.Object.Position, rush == 0);
-            if ((Row(isFirst ? here : guest) ?? Row(guest)) is not var (left, right))
+            row = Row(isFirst ? here : guest) ?? Row(guest) ?? row; // he comes back also if his enemy has gone where it is narrow
+            if (row is not var (left, right))
                 break;
             var comesFromLeft = (isFirst ? here : guest).X > (left.X + right.X) / 2;
             (_from, _to) = comesFromLeft ? (left, right) : (right, left);

@@ -98,6 +98,26 @@ public sealed class FightTests : RealOuting
         Assert.Equal(quality == CreatureQuality.Boss, Shows("Meanwhile the boss recovered a little"));
     }
 
+    /// <summary>They were said to heal, and fell as he got up.</summary>
+    [Fact]
+    public void Nobody_is_said_to_recover_whose_captain_falls_after_the_hero()
+    {
+        EnterAlone(new Outing(2, GameDifficulty.Medium) { Piece = "Ground 0" });
+        Hero.Grant(BonusType.SecondLife, 1);
+        var other = Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 3);
+        var wounds = other.Module<AttributesModule>().Hits;
+        wounds.Value = 0.2f * wounds.MaxValue;
+        var captain = Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 5, CreatureQuality.Elite);
+        (other.IgnoreSpawnCount, captain.IgnoreSpawnCount, Get<MapEnemiesModule>().RemainingEnemyCount) = (false, false, 2);
+        Get<MapEnemiesModule>().Meet(captain);
+        Kill(Hero);
+        Kill(captain);
+        Wait(0.5f);
+        Assert.False(Shows("Creatures here heal 100% of their wounds"));
+        Host.Until(() => Hero.IsAlive, limit: 5);
+        Assert.InRange(wounds.Progress, 0, 0.2f);
+    }
+
     [Theory]
     [InlineData(1, 0, 4, true, 0)]
     [InlineData(1, 1, 3, false, 1)]

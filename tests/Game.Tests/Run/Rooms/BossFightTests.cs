@@ -198,7 +198,7 @@ public sealed class BossFightTests : BossOuting
         {
             Stand(bossAt: new(-5, 4));
             return Vector3.Distance(cart.Position, table.Position) > 0.2f;
-        }, limit: 12);
+        }, limit: 20); // he may be on the rails himself
         Host.Until(() =>
         {
             Stand(bossAt: new(3, 1.2f));

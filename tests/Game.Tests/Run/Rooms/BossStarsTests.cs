@@ -14,6 +14,25 @@ namespace Game.Tests.Run;
 /// <summary>A boss who has missed sees stars. That is the moment to have a charged shot ready.</summary>
 public sealed class BossStarsTests : BossOuting
 {
+    /// <summary>Whoever had run out of his blow read "Out of reach", and had won nothing by it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_boss_who_sees_stars_is_shot_at_from_farther_away(bool seesStars)
+    {
+        Begin(new Outing(OldGate, GameDifficulty.Medium, Room: Outing.Arena));
+        Host.Until(() => Heal() && Abilities.IsCasting, limit: 12); // until then his name is read
+        var (boss, far) = (Tame(Boss), Hero.Module<BaseEnemyModule>().Reach + 2.5f);
+        Host.Until(() => Heal() && !Abilities.IsCasting, limit: 12);
+        Hero.At(boss.Object.Position.X, boss.Object.Position.Z - far);
+        Wait(5); // until what he has shot and what still burns is over
+        var whole = boss.Health();
+        if (seesStars)
+            boss.Module<DazeModule>().ShowStars();
+        Wait(2);
+        Assert.Equal(seesStars, boss.Health() < whole);
+    }
+
     /// <summary>Also when they go out while it flies.</summary>
     [Theory]
     [InlineData(0)]
