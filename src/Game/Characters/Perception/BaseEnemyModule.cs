@@ -57,7 +57,7 @@ internal class BaseEnemyModule : BaseModule
     public bool IsAlarmed => DetectionRange >= LongDetectionRange;
 
     /// <summary>Metres to the middle of the farthest enemy that counts: a giant's edge comes into sight long before he can be hit.</summary>
-    public float Reach => DetectionRange + DetectionMargin;
+    public virtual float Reach => DetectionRange + DetectionMargin;
 
     private SphereCollider Trigger => _detectionTrigger ??= Object.Get<SphereCollider>()!;
 

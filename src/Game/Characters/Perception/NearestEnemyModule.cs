@@ -24,6 +24,9 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     /// <summary>Seconds for which there has been nobody whom it could strike.</summary>
     public float IdleFor => RoundIsActive && Enemy is null ? Clock.Time - _lastSeen : 0;
 
+    /// <summary>At once, or he would be told in that moment that a boss who sees stars is too far away.</summary>
+    public override float Reach => base.Reach + (_preference is null ? 0 : DazeModule.Farther - _farther);
+
     public override void Initialize()
     {
         base.Initialize();

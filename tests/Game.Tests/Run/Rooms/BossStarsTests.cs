@@ -22,15 +22,28 @@ public sealed class BossStarsTests : BossOuting
     {
         Begin(new Outing(OldGate, GameDifficulty.Medium, Room: Outing.Arena));
         Host.Until(() => Heal() && Abilities.IsCasting, limit: 12); // until then his name is read
-        var (boss, far) = (Tame(Boss), Hero.Module<BaseEnemyModule>().Reach + 2.5f);
-        Host.Until(() => Heal() && !Abilities.IsCasting, limit: 12);
-        Hero.At(boss.Object.Position.X, boss.Object.Position.Z - far);
-        Wait(5); // until what he has shot and what still burns is over
-        var whole = boss.Health();
+        var (boss, reach) = (Tame(Boss), Hero.Module<BaseEnemyModule>().Reach);
+        Abilities.Slots.ForEach(static slot => slot.Ability.MaxDistanceForCast = 0); // or he would miss, as he does now
+        Stand(14);
+        Assert.InRange(Vector3.Distance(Hero.Object.Position, boss.Object.Position), reach + 1, reach + 3);
+        var (isShot, words) = (false, new List<string>());
+        Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
+        boss.Module<HitableModule>().OnHit += hit => isShot |= hit.hitter is PlayerRangedWeaponCombatModule;
         if (seesStars)
             boss.Module<DazeModule>().ShowStars();
-        Wait(2);
-        Assert.Equal(seesStars, boss.Health() < whole);
+        Stand(3);
+        Assert.Equal(!seesStars, words.Contains("combat/too_far"));
+        Assert.True(isShot || !seesStars);
+
+        void Stand(float seconds)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+            {
+                Heal();
+                boss.At(-3, 10.4f);
+                Hero.At(3, 1);
+            }
+        }
     }
 
     /// <summary>Also when they go out while it flies.</summary>
