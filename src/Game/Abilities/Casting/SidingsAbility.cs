@@ -10,8 +10,8 @@ namespace Quendal.Abilities;
 internal sealed class SidingsAbility : RushingAbility
 {
     /// <summary>
-    /// Metres beyond the floor to which he runs, behind a door at which he is out of sight, and how deep he is then; and those at least by which he stands before
-    /// one.
+    /// Metres beyond the floor to which he runs, behind a door at which he is out of sight, and below the floor at which he is then; and those at least by
+    /// which he stands before a door.
     /// </summary>
     private const float Outside = 3, Behind = 0.8f, Below = 8, BeforeDoor = 1.6f;
 

@@ -84,11 +84,12 @@ public sealed class TurningPointTests : BossOuting
         Wait(0.6f);
         if (abilities.IsTurning)
             boss.Module<TurningPointModule>().Break(isByDeed: true);
-        var (start, next, seen, wasCast, news) = (Clock.Time, Clock.Time, 0, false, abilities.Slots[^1]);
+        var (start, next, seen, wasCast, news, unseen) = (Clock.Time, Clock.Time, 0, false, abilities.Slots[^1], 0f);
         Host.Until(() =>
         {
             seen += news.InCastingState && !wasCast ? 1 : 0;
             wasCast = news.InCastingState;
+            unseen += life.Progress < 0.03f ? Clock.Delta : 0;
             if (Clock.Time >= next)
             {
                 next = Clock.Time + 2.5f;
@@ -99,6 +100,7 @@ public sealed class TurningPointTests : BossOuting
         }, limit: 40);
         Assert.InRange(Clock.Time - start, 14, 30);
         Assert.InRange(seen, 2, 5);
+        Assert.InRange(unseen, 0, 2.6f); // of so little the next blow leaves nothing
     }
 
     /// <summary>Nobody has to watch him. He is open at once, and what is new comes after his stars all the same.</summary>
