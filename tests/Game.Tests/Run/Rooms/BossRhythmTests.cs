@@ -237,13 +237,16 @@ public sealed class BossRhythmTests : BossOuting
     /// </summary>
     [Theory]
     [InlineData(OldGate, 0.9f, GameDifficulty.Medium)]
+    [InlineData(OldGate, 0.7f, GameDifficulty.Medium)]
     [InlineData(OldGate, 0.4f, GameDifficulty.Hard)]
     [InlineData(Lanternwood, 0.9f, GameDifficulty.Hard)]
+    [InlineData(Lanternwood, 0.7f, GameDifficulty.Medium)]
     [InlineData(NearWorkings, 0.9f, GameDifficulty.Hard)]
     [InlineData(NearWorkings, 0.4f, GameDifficulty.Medium)]
     [InlineData(DeepWorkings, 0.9f, GameDifficulty.Hard)]
     [InlineData(Court, 0.4f, GameDifficulty.Medium)]
     [InlineData(LowestLamp, 0.83f, GameDifficulty.Medium)]
+    [InlineData(LowestLamp, 0.5f, GameDifficulty.Medium)]
     [InlineData(LowestLamp, 0.5f, GameDifficulty.Hard)]
     [InlineData(LowestLamp, 0.17f, GameDifficulty.Medium)]
     public void A_boss_always_has_something_under_way(int dungeon, float left, GameDifficulty difficulty)
