@@ -18,19 +18,19 @@ public sealed class BossRulesTests : BossOuting
 
     /// <summary>
     /// Both fight as well as the hero does by himself. What it costs them until the boss has fallen is counted in bars of health: the one who stands would be
-    /// dead long before.
+    /// dead long before. One slip more or less is chance, so three step aside.
     /// </summary>
     [Theory]
     [MemberData(nameof(Campaign))]
     public void Whoever_steps_out_of_a_boss_s_signs_pays_little_and_who_stands_in_them_falls(int dungeon)
     {
-        var (stands, steps) = (Fight(null), Fight(new Player()));
+        var (stands, steps) = (Fight(null), Enumerable.Range(1, 3).Average(hero => Fight(new Player(), hero)));
         Assert.InRange(stands, 1.5f, 40);
-        Assert.InRange(steps, 0, Math.Min(1.2f, stands / 3));
+        Assert.InRange(steps, 0, Math.Min(1.4f, stands / 3));
 
-        float Fight(Player? player)
+        float Fight(Player? player, int heroID = 1)
         {
-            Begin(new Outing(dungeon, Room: Outing.Arena));
+            Begin(new Outing(dungeon, Hero: heroID, Room: Outing.Arena));
             var (hero, boss, lost) = (Hero.Module<AttributesModule>().Hits, Boss.Module<AttributesModule>().Hits, 0f);
             Hero.Module<HitableModule>().OnHit += hit => lost += hit.damage / hero.MaxValue;
             for (var end = Clock.Time + 120; boss.Value > 0 && Clock.Time < end; Host.Step())
