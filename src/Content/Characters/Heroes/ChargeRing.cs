@@ -98,8 +98,8 @@ internal sealed class ChargeRing : BaseModule
     }
 
     /// <summary>
-    /// Whoever strikes with the blade in place of the shot has done nothing wrong, and nobody is told twice in a run, nor while he reads something else, unless
-    /// a boss sees stars: they are worth the whole of a charge.
+    /// Whoever strikes with the blade in place of the shot has done nothing wrong, nor has he who knows what half a charge is worth, unless a boss sees stars:
+    /// they are worth the whole of one.
     /// </summary>
     private void GiveUp(float charge)
     {
@@ -108,15 +108,12 @@ internal sealed class ChargeRing : BaseModule
         var isWanted = charge > Tap && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true;
         if (isWanted && DazeModule.IsHerosTurn)
             Tell(Wasted);
-        if (_charge!.IsChargeAttackRequested)
-        {
-            Show(HitEffects.ChargeLeaves, Sounds.ChargedShot);
-            return;
-        }
-
-        Show(HitEffects.ChargeLost, Sounds.ChargeLost);
-        if (isWanted && !_waits && !DazeModule.IsHerosTurn && !GuaranteedRandom.WasNoted(TooEarly))
+        else if (isWanted && !_waits && !(_charge!.IsChargeAttackRequested && ChargeAimModule.IsPractised))
             Tell(TooEarly);
+        if (_charge!.IsChargeAttackRequested)
+            Show(HitEffects.ChargeLeaves, Sounds.ChargedShot);
+        else
+            Show(HitEffects.ChargeLost, Sounds.ChargeLost);
     }
 
     private void Tell(string words) => RunScreens.Get<InjuriesController>()?.ShowWord(Controller.GetModule<InjuryModule>()!.Anchor, words);

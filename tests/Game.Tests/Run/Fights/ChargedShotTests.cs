@@ -360,10 +360,10 @@ public sealed class ChargedShotTests : HeroOuting
     [Theory]
     [InlineData(1, true, 1, false)]
     [InlineData(0.78f, true, 1, false)]
-    [InlineData(0.7f, false, 1.24f, false)]
-    [InlineData(0.55f, false, 1.19f, false)]
+    [InlineData(0.7f, false, 1.24f, true)]
+    [InlineData(0.55f, false, 1.19f, true)]
     [InlineData(0.4f, false, 1, true)]
-    public void Whoever_lets_go_a_blink_early_has_his_shot_and_sooner_a_harder_plain_one_or_is_told_to_hold_longer(
+    public void Whoever_lets_go_a_blink_early_has_his_shot_and_sooner_a_harder_plain_one_and_is_told_to_hold_longer(
         float charge, bool isEnough, float strength, bool isTold)
     {
         EnterAlone(new Outing(2, Hero: 2));

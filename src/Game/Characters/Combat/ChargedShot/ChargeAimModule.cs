@@ -81,6 +81,8 @@ internal sealed class ChargeAimModule : BaseModule
 
     private static string HowToAim => Devices.LastPressed == InputDevice.Pad ? "combat/stick_to_aim" : "combat/tap_to_aim";
 
+    public static bool IsPractised => GuaranteedRandom.TimesTaught(Shots) >= Practice;
+
     /// <summary>Null when there is nobody to shoot at. Somebody behind a wall is meant only if all are, or if the player has chosen him.</summary>
     public Character? Target => Thing is null && _line.Target.OrNull() is { IsAlive: true } target ? target : null;
 
@@ -304,7 +306,7 @@ internal sealed class ChargeAimModule : BaseModule
     {
         if (_hasPicked || _isByMouse || RunScreens.Get<CaptionController>() is not { } captions)
             return;
-        _hasPicked = hasPicked || GuaranteedRandom.TimesTaught(Shots) >= Practice;
+        _hasPicked = hasPicked || IsPractised;
         if (hasPicked)
             captions.TakeBack(HowToAim);
         else if (!_hasPicked && _forecast.HasChoice && _charge is { Whirls: false })
