@@ -17,18 +17,18 @@ internal class AbilityLevelData
     public float MinDistanceForCast { get; set; }
     public float MaxDistanceForCast { get; set; }
 
-    /// <summary>Interpolates towards the next key row, which must be of the same class where the class has values of its own.</summary>
-    public virtual AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<AbilityLevelData>(to, lerp);
-
-    /// <summary>An interpolated row with the values that all abilities share. Its level stays 0: it is no key row.</summary>
-    protected T Between<T>(AbilityLevelData to, float lerp)
-        where T : AbilityLevelData, new() => new()
-        {
-            ClassType = ClassType,
-            Cooldown = Cooldown,
-            MinDistanceForCast = KeyRows.Lerp(MinDistanceForCast, to.MinDistanceForCast, lerp),
-            MaxDistanceForCast = KeyRows.Lerp(MaxDistanceForCast, to.MaxDistanceForCast, lerp),
-        };
+    /// <summary>
+    /// A row on the way to the next key row, which is of the same class. It begins as a copy of that one, and glides in what grows with the level. Its own level
+    /// stays 0: it is no key row.
+    /// </summary>
+    public virtual AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var row = (AbilityLevelData)to.MemberwiseClone();
+        (row.Level, row.ClassType, row.Cooldown) = (0, ClassType, Cooldown);
+        row.MinDistanceForCast = KeyRows.Lerp(MinDistanceForCast, to.MinDistanceForCast, lerp);
+        row.MaxDistanceForCast = KeyRows.Lerp(MaxDistanceForCast, to.MaxDistanceForCast, lerp);
+        return row;
+    }
 }
 
 /// <summary>What all abilities have that show a blow first, deal it, and rest from it.</summary>
@@ -48,30 +48,21 @@ internal abstract class StrikeData : AbilityLevelData
     public float Share { get; set; }
     public bool Leads { get; set; }
 
-    protected new T Between<T>(AbilityLevelData to, float lerp)
-        where T : StrikeData, new()
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var (row, upper) = (base.Between<T>(to, lerp), (StrikeData)to);
-        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
-        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
-        (row.IfStays, row.IfCutOff, row.AtHome) = (upper.IfStays, upper.IfCutOff, upper.AtHome);
-        (row.Later, row.Share, row.Leads) = (upper.Later, upper.Share, upper.Leads);
+        var row = (StrikeData)base.Lerp(to, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, row.DamageMultiplier, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, row.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, row.RestDuration, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.FrostNova")]
-internal sealed class FrostNovaData : AbilityLevelData
-{
-    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<FrostNovaData>(to, lerp);
-}
+internal sealed class FrostNovaData : AbilityLevelData;
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.WaveOfForce")]
-internal sealed class WaveOfForceData : AbilityLevelData
-{
-    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<WaveOfForceData>(to, lerp);
-}
+internal sealed class WaveOfForceData : AbilityLevelData;
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Charge")]
 internal sealed class ChargeData : StrikeData
@@ -89,15 +80,11 @@ internal sealed class ChargeData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (ChargeData)to;
-        var row = Between<ChargeData>(to, lerp);
-        row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
-        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
-        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
-        row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
-        (row.MakesRounds, row.InRow) = (upper.MakesRounds, upper.InRow);
-        (row.Look, row.Track) = (upper.Look, upper.Track);
-        (row.Returns, row.Push) = (upper.Returns, upper.Push);
+        var row = (ChargeData)base.Lerp(to, lerp);
+        row.Distance = KeyRows.Lerp(Distance, row.Distance, lerp);
+        row.Duration = KeyRows.Lerp(Duration, row.Duration, lerp);
+        row.Width = KeyRows.Lerp(Width, row.Width, lerp);
+        row.Rushes = KeyRows.Rounded(Rushes, row.Rushes, lerp);
         return row;
     }
 }
@@ -120,17 +107,12 @@ internal sealed class LeapData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (LeapData)to;
-        var row = Between<LeapData>(to, lerp);
-        row.AreaEffectID = upper.AreaEffectID;
-        row.VFX = upper.VFX;
-        (row.Bursts, row.Abreast, row.Leaps) = (upper.Bursts, upper.Abreast, upper.Leaps);
-        (row.IfStands, row.IfKeptOff) = (upper.IfStands, upper.IfKeptOff);
-        row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
-        row.Slide = KeyRows.Lerp(Slide, upper.Slide, lerp);
-        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
-        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        var row = (LeapData)base.Lerp(to, lerp);
+        row.Height = KeyRows.Lerp(Height, row.Height, lerp);
+        row.Slide = KeyRows.Lerp(Slide, row.Slide, lerp);
+        row.Range = KeyRows.Lerp(Range, row.Range, lerp);
+        row.Distance = KeyRows.Lerp(Distance, row.Distance, lerp);
+        row.Duration = KeyRows.Lerp(Duration, row.Duration, lerp);
         return row;
     }
 }
@@ -145,21 +127,16 @@ internal sealed class BeamData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (BeamData)to;
-        var row = Between<BeamData>(to, lerp);
-        row.Look = upper.Look;
-        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
-        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
-        row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
+        var row = (BeamData)base.Lerp(to, lerp);
+        row.Width = KeyRows.Lerp(Width, row.Width, lerp);
+        row.Duration = KeyRows.Lerp(Duration, row.Duration, lerp);
+        row.Speed = KeyRows.Lerp(Speed, row.Speed, lerp);
         return row;
     }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Crosswise")]
-internal sealed class CrosswiseData : StrikeData
-{
-    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<CrosswiseData>(to, lerp);
-}
+internal sealed class CrosswiseData : StrikeData;
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Prowl")]
 internal sealed class ProwlData : StrikeData
@@ -171,12 +148,10 @@ internal sealed class ProwlData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (ProwlData)to;
-        var row = Between<ProwlData>(to, lerp);
-        row.AreaEffectID = upper.AreaEffectID;
-        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
-        row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
+        var row = (ProwlData)base.Lerp(to, lerp);
+        row.Range = KeyRows.Lerp(Range, row.Range, lerp);
+        row.Duration = KeyRows.Lerp(Duration, row.Duration, lerp);
+        row.Speed = KeyRows.Lerp(Speed, row.Speed, lerp);
         return row;
     }
 }
@@ -197,15 +172,12 @@ internal sealed class WingsData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (WingsData)to;
-        var row = Between<WingsData>(to, lerp);
-        (row.AreaEffectID, row.Wings, row.Abreast, row.Gap, row.TurnsBack) =
-            (upper.AreaEffectID, upper.Wings, upper.Abreast, upper.Gap, upper.TurnsBack);
-        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.Stride = KeyRows.Lerp(Stride, upper.Stride, lerp);
-        row.Steps = KeyRows.Rounded(Steps, upper.Steps, lerp);
-        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
-        row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
+        var row = (WingsData)base.Lerp(to, lerp);
+        row.Range = KeyRows.Lerp(Range, row.Range, lerp);
+        row.Stride = KeyRows.Lerp(Stride, row.Stride, lerp);
+        row.Steps = KeyRows.Rounded(Steps, row.Steps, lerp);
+        row.Interval = KeyRows.Lerp(Interval, row.Interval, lerp);
+        row.Turning = KeyRows.Lerp(Turning, row.Turning, lerp);
         return row;
     }
 }
@@ -222,14 +194,12 @@ internal sealed class FireRunData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (FireRunData)to;
-        var row = Between<FireRunData>(to, lerp);
-        row.AreaEffectID = upper.AreaEffectID;
-        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.Radius = KeyRows.Lerp(Radius, upper.Radius, lerp);
-        row.Arc = KeyRows.Lerp(Arc, upper.Arc, lerp);
-        row.Speed = KeyRows.Lerp(Speed, upper.Speed, lerp);
-        row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
+        var row = (FireRunData)base.Lerp(to, lerp);
+        row.Range = KeyRows.Lerp(Range, row.Range, lerp);
+        row.Radius = KeyRows.Lerp(Radius, row.Radius, lerp);
+        row.Arc = KeyRows.Lerp(Arc, row.Arc, lerp);
+        row.Speed = KeyRows.Lerp(Speed, row.Speed, lerp);
+        row.Height = KeyRows.Lerp(Height, row.Height, lerp);
         return row;
     }
 }
@@ -253,19 +223,16 @@ internal sealed class TremorData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (TremorData)to;
-        var row = Between<TremorData>(to, lerp);
-        (row.Closes, row.From, row.Returns) = (upper.Closes, upper.From, upper.Returns);
-        row.AreaEffectID = upper.AreaEffectID;
-        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
-        row.Rows = KeyRows.Rounded(Rows, upper.Rows, lerp);
-        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
-        row.Stride = KeyRows.Lerp(Stride, upper.Stride, lerp);
-        row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
-        row.Growth = KeyRows.Lerp(Growth, upper.Growth, lerp);
-        row.Abreast = KeyRows.Rounded(Abreast, upper.Abreast, lerp);
-        row.Spread = KeyRows.Lerp(Spread, upper.Spread, lerp);
-        row.Gap = KeyRows.Rounded(Gap, upper.Gap, lerp);
+        var row = (TremorData)base.Lerp(to, lerp);
+        row.Range = KeyRows.Lerp(Range, row.Range, lerp);
+        row.Rows = KeyRows.Rounded(Rows, row.Rows, lerp);
+        row.Interval = KeyRows.Lerp(Interval, row.Interval, lerp);
+        row.Stride = KeyRows.Lerp(Stride, row.Stride, lerp);
+        row.Turning = KeyRows.Lerp(Turning, row.Turning, lerp);
+        row.Growth = KeyRows.Lerp(Growth, row.Growth, lerp);
+        row.Abreast = KeyRows.Rounded(Abreast, row.Abreast, lerp);
+        row.Spread = KeyRows.Lerp(Spread, row.Spread, lerp);
+        row.Gap = KeyRows.Rounded(Gap, row.Gap, lerp);
         return row;
     }
 }
@@ -291,16 +258,13 @@ internal sealed class LanesData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (LanesData)to;
-        var row = Between<LanesData>(to, lerp);
-        (row.Look, row.AreaEffectID, row.AimsAgain, row.TurnsBack) = (upper.Look, upper.AreaEffectID, upper.AimsAgain, upper.TurnsBack);
-        (row.Count, row.Most, row.Growth, row.Spread, row.Apart) = (upper.Count, upper.Most, upper.Growth, upper.Spread, upper.Apart);
-        row.Length = KeyRows.Lerp(Length, upper.Length, lerp);
-        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
-        row.Waves = KeyRows.Rounded(Waves, upper.Waves, lerp);
-        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
-        row.Burns = KeyRows.Lerp(Burns, upper.Burns, lerp);
-        row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
+        var row = (LanesData)base.Lerp(to, lerp);
+        row.Length = KeyRows.Lerp(Length, row.Length, lerp);
+        row.Width = KeyRows.Lerp(Width, row.Width, lerp);
+        row.Waves = KeyRows.Rounded(Waves, row.Waves, lerp);
+        row.Interval = KeyRows.Lerp(Interval, row.Interval, lerp);
+        row.Burns = KeyRows.Lerp(Burns, row.Burns, lerp);
+        row.Turning = KeyRows.Lerp(Turning, row.Turning, lerp);
         return row;
     }
 }
@@ -317,12 +281,10 @@ internal sealed class VerseData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (VerseData)to;
-        var row = Between<VerseData>(to, lerp);
-        (row.Look, row.AreaEffectID, row.Bars) = (upper.Look, upper.AreaEffectID, upper.Bars);
-        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
-        row.Length = KeyRows.Lerp(Length, upper.Length, lerp);
-        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
+        var row = (VerseData)base.Lerp(to, lerp);
+        row.Interval = KeyRows.Lerp(Interval, row.Interval, lerp);
+        row.Length = KeyRows.Lerp(Length, row.Length, lerp);
+        row.Width = KeyRows.Lerp(Width, row.Width, lerp);
         return row;
     }
 }
@@ -338,11 +300,9 @@ internal sealed class SeatsData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (SeatsData)to;
-        var row = Between<SeatsData>(to, lerp);
-        (row.AreaEffectID, row.SeatID, row.Range) = (upper.AreaEffectID, upper.SeatID, upper.Range);
-        row.Rounds = KeyRows.Rounded(Rounds, upper.Rounds, lerp);
-        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        var row = (SeatsData)base.Lerp(to, lerp);
+        row.Rounds = KeyRows.Rounded(Rounds, row.Rounds, lerp);
+        row.Interval = KeyRows.Lerp(Interval, row.Interval, lerp);
         return row;
     }
 }
@@ -358,11 +318,9 @@ internal sealed class SlicesData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (SlicesData)to;
-        var row = Between<SlicesData>(to, lerp);
-        (row.AreaEffectID, row.Range, row.Count) = (upper.AreaEffectID, upper.Range, upper.Count);
-        row.Rounds = KeyRows.Rounded(Rounds, upper.Rounds, lerp);
-        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        var row = (SlicesData)base.Lerp(to, lerp);
+        row.Rounds = KeyRows.Rounded(Rounds, row.Rounds, lerp);
+        row.Interval = KeyRows.Lerp(Interval, row.Interval, lerp);
         return row;
     }
 }
@@ -376,10 +334,8 @@ internal sealed class GazeData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (GazeData)to;
-        var row = Between<GazeData>(to, lerp);
-        (row.AreaEffectID, row.Range) = (upper.AreaEffectID, upper.Range);
-        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        var row = (GazeData)base.Lerp(to, lerp);
+        row.Duration = KeyRows.Lerp(Duration, row.Duration, lerp);
         return row;
     }
 }
@@ -395,10 +351,8 @@ internal sealed class SidingsData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (SidingsData)to;
-        var row = Between<SidingsData>(to, lerp);
-        (row.Speed, row.Width) = (KeyRows.Lerp(Speed, upper.Speed, lerp), KeyRows.Lerp(Width, upper.Width, lerp));
-        (row.Rushes, row.Look, row.VFX) = (upper.Rushes, upper.Look, upper.VFX);
+        var row = (SidingsData)base.Lerp(to, lerp);
+        (row.Speed, row.Width) = (KeyRows.Lerp(Speed, row.Speed, lerp), KeyRows.Lerp(Width, row.Width, lerp));
         return row;
     }
 }
@@ -410,14 +364,6 @@ internal sealed class RefugeData : StrikeData
     public float Range { get; set; }
     public int Tables { get; set; }
     public bool Dances { get; set; }
-
-    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
-    {
-        var upper = (RefugeData)to;
-        var row = Between<RefugeData>(to, lerp);
-        (row.AreaEffectID, row.Range, row.Tables, row.Dances) = (upper.AreaEffectID, upper.Range, upper.Tables, upper.Dances);
-        return row;
-    }
 }
 
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.Chain")]
@@ -429,11 +375,10 @@ internal sealed class ChainData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (ChainData)to;
-        var row = Between<ChainData>(to, lerp);
-        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
-        row.Slack = KeyRows.Lerp(Slack, upper.Slack, lerp);
-        row.Drag = KeyRows.Lerp(Drag, upper.Drag, lerp);
+        var row = (ChainData)base.Lerp(to, lerp);
+        row.Duration = KeyRows.Lerp(Duration, row.Duration, lerp);
+        row.Slack = KeyRows.Lerp(Slack, row.Slack, lerp);
+        row.Drag = KeyRows.Lerp(Drag, row.Drag, lerp);
         return row;
     }
 }
@@ -446,10 +391,9 @@ internal sealed class ParcelData : StrikeData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (ParcelData)to;
-        var row = Between<ParcelData>(to, lerp);
-        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
-        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
+        var row = (ParcelData)base.Lerp(to, lerp);
+        row.Duration = KeyRows.Lerp(Duration, row.Duration, lerp);
+        row.Range = KeyRows.Lerp(Range, row.Range, lerp);
         return row;
     }
 }
@@ -467,15 +411,12 @@ internal sealed class LightningNovaData : AbilityLevelData
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (LightningNovaData)to;
-        var row = Between<LightningNovaData>(to, lerp);
-        row.ProjectileGraphicsID = upper.ProjectileGraphicsID;
-        row.ProjectileHitEffectID = upper.ProjectileHitEffectID;
-        row.ProjectilesCount = KeyRows.Rounded(ProjectilesCount, upper.ProjectilesCount, lerp);
-        row.ProjectileDamage = KeyRows.Rounded(ProjectileDamage, upper.ProjectileDamage, lerp);
-        row.ProjectileSpeed = KeyRows.Rounded(ProjectileSpeed, upper.ProjectileSpeed, lerp);
-        row.ProjectileRange = KeyRows.Rounded(ProjectileRange, upper.ProjectileRange, lerp);
-        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        var row = (LightningNovaData)base.Lerp(to, lerp);
+        row.ProjectilesCount = KeyRows.Rounded(ProjectilesCount, row.ProjectilesCount, lerp);
+        row.ProjectileDamage = KeyRows.Rounded(ProjectileDamage, row.ProjectileDamage, lerp);
+        row.ProjectileSpeed = KeyRows.Rounded(ProjectileSpeed, row.ProjectileSpeed, lerp);
+        row.ProjectileRange = KeyRows.Rounded(ProjectileRange, row.ProjectileRange, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, row.TargetDuration, lerp);
         return row;
     }
 }
@@ -511,32 +452,21 @@ internal sealed class MultishotData : StrikeData
     public float Spins { get; set; }
     public DamageType DamageType { get; set; }
 
-    /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
-        var upper = (MultishotData)to;
-        var row = Between<MultishotData>(to, lerp);
-        row.ProjectileID = upper.ProjectileID;
-        row.Channelling = upper.Channelling;
-        row.NotAiming = upper.NotAiming;
-        row.AimingBursts = upper.AimingBursts;
-        row.BurstProjectileAngleOffset = upper.BurstProjectileAngleOffset;
-        row.Knockback = upper.Knockback;
-        row.GraplingHook = upper.GraplingHook;
-        (row.VFX, row.Look) = (upper.VFX, upper.Look);
-        (row.DamageType, row.IfFull, row.Spins) = (upper.DamageType, upper.IfFull, upper.Spins);
-        row.ProjectileCount = KeyRows.Rounded(ProjectileCount, upper.ProjectileCount, lerp);
-        row.ProjectileBurstCount = KeyRows.Rounded(ProjectileBurstCount, upper.ProjectileBurstCount, lerp);
-        row.ProjectileHitsToDestroy = KeyRows.Rounded(ProjectileHitsToDestroy, upper.ProjectileHitsToDestroy, lerp);
-        row.ProjectileBounces = KeyRows.Rounded(ProjectileBounces, upper.ProjectileBounces, lerp);
-        row.ProjectileTargetOffset = KeyRows.Lerp(ProjectileTargetOffset, upper.ProjectileTargetOffset, lerp);
-        row.ProjectileAngleOffset = KeyRows.Lerp(ProjectileAngleOffset, upper.ProjectileAngleOffset, lerp);
-        row.ProjectileAngle = KeyRows.Lerp(ProjectileAngle, upper.ProjectileAngle, lerp);
-        row.ProjectileRandomAngleOffset = KeyRows.Lerp(ProjectileRandomAngleOffset, upper.ProjectileRandomAngleOffset, lerp);
-        row.ProjectileBurstInterval = KeyRows.Lerp(ProjectileBurstInterval, upper.ProjectileBurstInterval, lerp);
-        row.AttackRange = KeyRows.Lerp(AttackRange, upper.AttackRange, lerp);
-        row.KnockbackDistance = KeyRows.Lerp(KnockbackDistance, upper.KnockbackDistance, lerp);
-        row.KnockbackDuration = KeyRows.Lerp(KnockbackDuration, upper.KnockbackDuration, lerp);
+        var row = (MultishotData)base.Lerp(to, lerp);
+        row.ProjectileCount = KeyRows.Rounded(ProjectileCount, row.ProjectileCount, lerp);
+        row.ProjectileBurstCount = KeyRows.Rounded(ProjectileBurstCount, row.ProjectileBurstCount, lerp);
+        row.ProjectileHitsToDestroy = KeyRows.Rounded(ProjectileHitsToDestroy, row.ProjectileHitsToDestroy, lerp);
+        row.ProjectileBounces = KeyRows.Rounded(ProjectileBounces, row.ProjectileBounces, lerp);
+        row.ProjectileTargetOffset = KeyRows.Lerp(ProjectileTargetOffset, row.ProjectileTargetOffset, lerp);
+        row.ProjectileAngleOffset = KeyRows.Lerp(ProjectileAngleOffset, row.ProjectileAngleOffset, lerp);
+        row.ProjectileAngle = KeyRows.Lerp(ProjectileAngle, row.ProjectileAngle, lerp);
+        row.ProjectileRandomAngleOffset = KeyRows.Lerp(ProjectileRandomAngleOffset, row.ProjectileRandomAngleOffset, lerp);
+        row.ProjectileBurstInterval = KeyRows.Lerp(ProjectileBurstInterval, row.ProjectileBurstInterval, lerp);
+        row.AttackRange = KeyRows.Lerp(AttackRange, row.AttackRange, lerp);
+        row.KnockbackDistance = KeyRows.Lerp(KnockbackDistance, row.KnockbackDistance, lerp);
+        row.KnockbackDuration = KeyRows.Lerp(KnockbackDuration, row.KnockbackDuration, lerp);
         return row;
     }
 }
