@@ -475,7 +475,7 @@ internal sealed class ByHand : Stop
             (hero is null ? "" : $", hero at {seen.X * Screen.Size.X:0} {(1 - seen.Y) * Screen.Size.Y:0}") +
             (hero is null ? "" : $", health {health?.Value:0}/{health?.MaxValue:0}, creatures {World.All<EnemyCharacter>().Count(one => one.IsAlive)}") +
             (boss is null ? "" : $", the boss has {boss.GetModule<AttributesModule>()!.Hits.Progress:P0} left") +
-            (boss?.GetModule<DazeModule>() is { SeesStars: true } ? " and sees stars" : "");
+            (boss?.GetModule<BossStarsModule>() is { SeesStars: true } ? " and sees stars" : "");
     }
 
     /// <summary>From the window's upper left corner, in pixels, as the pictures show it.</summary>

@@ -28,7 +28,7 @@ internal sealed class BlowAnswers : BaseModule
         Hear(ShowBlock, (ShieldModule it, Action<IBlockable> h) => it.OnResisted += h, (it, h) => it.OnResisted -= h);
         Hear(LowerShield, (ShieldModule it, Action<bool> h) => it.OnLowered += h, (it, h) => it.OnLowered -= h);
         Hear(ShowCharge, (HitableModule it, Action<Hit> h) => it.OnHit += h, (it, h) => it.OnHit -= h);
-        Hear(BurstStars, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
+        Hear(BurstStars, (BossStarsModule it, Action<float> h) => it.OnBurst += h, (it, h) => it.OnBurst -= h);
         Hear(Stumble, (DazeModule it, Action h) => it.OnStumbled += h, (it, h) => it.OnStumbled -= h);
         Hear(Reel, (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
         Hear(FallIn, (PlungeModule it, Action<Vector3> h) => it.OnFallen += h, (it, h) => it.OnFallen -= h);

@@ -76,7 +76,7 @@ internal sealed class BossWords : BaseModule
             return;
         if (health <= _health - Part)
             (_health, _lostAt) = (health, Clock.Time);
-        else if (Clock.Time > _lostAt + Patience && !DazeModule.IsHerosTurn)
+        else if (Clock.Time > _lostAt + Patience && !BossStarsModule.IsHerosTurn)
             BossEntrance.Warn(Title, "weakness", Moment);
     }
 
@@ -90,7 +90,7 @@ internal sealed class BossWords : BaseModule
 
     private void EndTask()
     {
-        if (Controller.GetModule<DazeModule>() is { SeesStars: true } || _life is { IsAlive: false })
+        if (Controller.GetModule<BossStarsModule>() is { SeesStars: true } || _life is { IsAlive: false })
             RunScreens.Get<CaptionController>()?.TakeBack(_turningPoint!.Way);
         else
             RunScreens.Get<CaptionController>()?.Repeat(_turningPoint!.Way);

@@ -104,6 +104,7 @@ internal static class CreatureTemplates
                 new AttackAreaModule(),
                 abilities,
                 daze,
+                new BossStarsModule(),
                 new GuardModule(),
                 new RebuffModule(),
                 new HoldModule(),

@@ -106,7 +106,7 @@ internal sealed class ChargeRing : BaseModule
         if (charge is <= 0 or >= 1)
             return;
         var isWanted = charge > Tap && Controller.GetModule<BladeInputModule>()?.IsTap(charge) != true;
-        if (isWanted && DazeModule.IsHerosTurn)
+        if (isWanted && BossStarsModule.IsHerosTurn)
             Tell(Wasted);
         else if (isWanted && !_waits && !(_charge!.IsChargeAttackRequested && ChargeAimModule.IsPractised))
             Tell(TooEarly);

@@ -114,7 +114,7 @@ internal sealed class OutOfReachMark : BaseModule
             BladeReach.Lay(_arc.Get<Polyline>()!, Controller.Object.Position, _marked.Object.Position, _eyes.Reach);
         }
 
-        if (waits && Clock.TotalTime >= _wordsFrom && (!IsTooFar || DazeModule.IsHerosTurn || Clock.TotalTime >= _idleSince + While)
+        if (waits && Clock.TotalTime >= _wordsFrom && (!IsTooFar || BossStarsModule.IsHerosTurn || Clock.TotalTime >= _idleSince + While)
             && Camera.Main?.Shows(_marked.Object.Position) == true)
             Say(IsTooFar ? TooFar : NoClearShot);
     }

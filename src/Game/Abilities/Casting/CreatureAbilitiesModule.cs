@@ -75,6 +75,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private float _openingEnds, _openingTime, _shotIsDueUntil, _stoodFor, _firstLasted;
     private AttributesModule? _attributesModule;
     private DazeModule? _daze;
+    private BossStarsModule? _stars;
     private GroundAgent? _feet;
     private OpenTurn? _openTurn;
 
@@ -142,7 +143,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     public float Mark => (float)(_keptBack.Count + (IsOpening ? 1 : 0)) / Parts;
 
     /// <summary>The share of his health that he loses more slowly than the rest: none in the first part.</summary>
-    public float Reserve => TimesRoused == 0 ? 0 : Math.Max(_daze?.Keeps ?? 0, Kept);
+    public float Reserve => TimesRoused == 0 ? 0 : Math.Max(_stars?.Keeps ?? 0, Kept);
 
     /// <summary>Less of it the longer he has stood.</summary>
     private float Kept => Difficulty == GameDifficulty.Easy ? 0
@@ -166,7 +167,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private FloorLight? Task => Controller.GetModule<FloorLightModule>()?.Light is { IsForDeed: false } light ? light : null;
 
     /// <summary>Whoever has made him see stars need not wait.</summary>
-    private bool IsOpening => _opening is not null && _daze is not { SeesStars: true };
+    private bool IsOpening => _opening is not null && _stars is not { SeesStars: true };
 
     /// <summary>The next part of his health is lost, and what he keeps back for then is still to come.</summary>
     private bool IsDue =>
@@ -214,9 +215,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (_turn is not null)
             Withdraw(_turn);
         if (isByDeed)
-            _daze?.RunInto();
+            _stars?.RunInto();
         else
-            _daze?.LoseLight();
+            _stars?.LoseLight();
         if (wasOpening)
             PutFirst(_latest!);
     }
@@ -258,7 +259,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     {
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
-        _daze = Controller.GetModule<DazeModule>();
+        (_daze, _stars) = (Controller.GetModule<DazeModule>(), Controller.GetModule<BossStarsModule>());
         _feet = Controller.Object.Get<GroundAgent>();
         _openTurn = Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<OpenTurn>();
         _hasHost = TakesTurns && World.First<WaveEnemySpawner>() is { Night.HasHost: true };
@@ -281,7 +282,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         _feet?.IsBusy = Threatens;
         if (Clock.Time < WaitsUntil)
             PutOff();
-        if (!IsTurning && _daze is not { SeesStars: true })
+        if (!IsTurning && _stars is not { SeesStars: true })
             _stoodFor += Clock.Delta;
         if (_opening is { InCastingState: true, Ability: StrikingAbility { TargetDuration: var warning } } && Task is null)
             _openingEnds = _opening == _turn ? Clock.Time : Math.Min(_openingEnds, Clock.Time + warning);
@@ -344,7 +345,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         if (TimesRoused == 0)
             _firstLasted = _stoodFor;
         (TimesRoused, _stoodFor, _timesShown, _timesHurried) = (TimesRoused + 1, 0, 0, 0);
-        _daze?.Wake();
+        _stars?.Wake();
         _daze?.Stand(stands);
         OnRoused?.Invoke(this);
     }

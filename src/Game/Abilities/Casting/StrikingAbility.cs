@@ -21,6 +21,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     private const float Lull = 1;
 
     private DazeModule? _daze;
+    private BossStarsModule? _stars;
     private ShieldModule? _shield;
     private GroundAgent? _feet;
     private FlankModule? _flank;
@@ -93,7 +94,8 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     public override void Initialize()
     {
         base.Initialize();
-        _daze = Caster is EnemyCharacter ? Caster.Controller.GetModule<DazeModule>() : null;
+        if (Caster is EnemyCharacter)
+            (_daze, _stars) = (Caster.Controller.GetModule<DazeModule>(), Caster.Controller.GetModule<BossStarsModule>());
         _feet = Caster.Object.Get<GroundAgent>();
         (_shield, _flank) = (Caster.Controller.GetModule<ShieldModule>(), Caster.Controller.GetModule<FlankModule>());
     }
@@ -186,7 +188,7 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     protected bool Strike(IHitable target, Hit hit)
     {
         _hasStruck = true;
-        _daze?.Steady();
+        _stars?.Steady();
         hit.IsAsked = IsAsked;
         Retort?.Sharpen(hit, target);
         var isTaken = target.GetHit(hit, out _);
@@ -210,16 +212,16 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
     protected IEnumerator IE_Rest(float seconds, bool canMiss = true, float mistake = 0, bool slips = false)
     {
         _isSpent = true;
-        if (slips && _daze is not null)
+        if (slips && _stars is not null)
         {
-            seconds = Math.Max(seconds, _daze.ShowStars());
+            seconds = Math.Max(seconds, _stars.Show());
         }
         else if (!_hasStruck && Caster is EnemyCharacter creature)
         {
             if (canMiss)
                 OnMissed?.Invoke();
-            if (creature.Boss && canMiss && _daze is not null)
-                seconds = Math.Max(seconds, _daze.Miss());
+            if (creature.Boss && canMiss && _stars is not null)
+                seconds = Math.Max(seconds, _stars.Miss());
             else if (!creature.Boss && mistake > 0)
             {
                 _daze?.Stumble(mistake);
@@ -230,16 +232,16 @@ internal abstract class StrikingAbility : BaseAbility, IRangeHitter, IDamageSour
         StepOff();
         SetWinded(true);
         var isOnEasy = Caster.Controller.GetModule<CreatureAbilitiesModule>() is not { Difficulty: > GameDifficulty.Easy };
-        if (_daze is not { SeesStars: true } || isOnEasy)
+        if (_stars is not { SeesStars: true } || isOnEasy)
         {
             yield return After.Seconds(isOnEasy || Caster is not EnemyCharacter { Boss: true } ? seconds : Math.Min(seconds, Lull));
             yield break;
         }
 
         var end = Clock.Time + seconds;
-        while (Clock.Time < end && _daze.SeesStars)
+        while (Clock.Time < end && _stars.SeesStars)
             yield return null;
-        yield return After.Seconds(Math.Min(DazeModule.Breath, end - Clock.Time));
+        yield return After.Seconds(Math.Min(BossStarsModule.Breath, end - Clock.Time));
     }
 
     private bool HoldsOut(Character enemy, EnemyCharacter creature) =>

@@ -58,7 +58,7 @@ internal sealed class PartedLight : OpenTurn
         life.OnDeath += () =>
         {
             if (his.IsAlive && !_isOver)
-                boss.Controller.GetModule<DazeModule>()!.LoseShare(Lost, isLast: _bearers.Count == Count && !Bearers.Any());
+                boss.Controller.GetModule<BossStarsModule>()!.LoseShare(Lost, isLast: _bearers.Count == Count && !Bearers.Any());
         };
     }
 }

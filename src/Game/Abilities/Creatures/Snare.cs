@@ -19,7 +19,7 @@ internal sealed class Snare : Component
     public static bool TryCatch(Character boss)
     {
         var found = World.All<Snare>().Find(one => one.IsAwake && ((one.Object.Position - boss.Object.Position) with { Y = 0 }).Length() < Radius);
-        if (found is null || boss.Controller.GetModule<DazeModule>()?.RunOver() != true)
+        if (found is null || boss.Controller.GetModule<BossStarsModule>()?.RunOver() != true)
             return false;
         found.Closed();
         if (boss.Controller.GetModule<InjuryModule>() is { } injuries)

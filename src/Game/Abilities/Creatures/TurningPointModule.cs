@@ -88,9 +88,9 @@ internal sealed class TurningPointModule : BaseModule
     {
         FollowLight();
         if (_rest <= 0 || IsWrapped || _life is not { IsAlive: true } || _life.Exposed < MostOfRest * _life.Hits.MaxValue
-            || Controller.GetModule<DazeModule>() is not { } daze || _restWaits && !daze.SeesStars)
+            || Controller.GetModule<BossStarsModule>() is not { } stars || _restWaits && !stars.SeesStars)
             return;
-        daze.LoseRest(_rest);
+        stars.LoseRest(_rest);
         _rest = 0;
     }
 
@@ -104,7 +104,7 @@ internal sealed class TurningPointModule : BaseModule
         OnFaded?.Invoke();
         if (_life is not { IsAlive: true })
             return;
-        var isBroken = Controller.GetModule<DazeModule>() is { SeesStars: true };
+        var isBroken = Controller.GetModule<BossStarsModule>() is { SeesStars: true };
         Answered = isBroken ? _floorLight?.Light?.Found ?? Found : _floorLight?.Light?.Over ?? Over;
         OnAnswered?.Invoke(Answered);
         if (isBroken)

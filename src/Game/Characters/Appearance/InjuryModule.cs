@@ -25,8 +25,8 @@ internal sealed class InjuryModule : BaseModule
         Hear(value => ShowTick(value, DamageType.Fire), (FireDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Hear(value => ShowTick(value, DamageType.Dark), (DarkDOTModule it, Action<float> h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
         Hear(value => Show(value, DamageType.Physical), (RootsModule it, Action<float> h) => it.OnBitten += h, (it, h) => it.OnBitten -= h);
-        Hear(ShowGreatBlow, (DazeModule it, Action<float> h) => it.OnStarsBurst += h, (it, h) => it.OnStarsBurst -= h);
-        Hear(CallForCharge, (DazeModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
+        Hear(ShowGreatBlow, (BossStarsModule it, Action<float> h) => it.OnBurst += h, (it, h) => it.OnBurst -= h);
+        Hear(CallForCharge, (BossStarsModule it, Action h) => it.OnOpened += h, (it, h) => it.OnOpened -= h);
         Hear(() => Show(0, DamageType.Physical, InjuryType.Interrupted), (DazeModule it, Action h) => it.OnInterrupted += h, (it, h) => it.OnInterrupted -= h);
         Hear(ShowHeal, (HealModule it, Action<float> h) => it.OnGained += h, (it, h) => it.OnGained -= h);
         Hear(value => Show(value, DamageType.Dark), (DarkGraspModule it, Action<float> h) => it.OnPaid += h, (it, h) => it.OnPaid -= h);

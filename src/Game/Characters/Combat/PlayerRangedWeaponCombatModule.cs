@@ -32,7 +32,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 
     private float _gloryEnds = float.MinValue;
 
-    public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius)) + DazeModule.Farther;
+    public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius)) + BossStarsModule.Farther;
 
     public override void Initialize()
     {

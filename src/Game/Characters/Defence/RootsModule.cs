@@ -100,8 +100,7 @@ internal sealed class RootsModule : BaseModule
     private bool IsUp => _life is not { IsAlive: false };
 
     /// <summary>There is nobody, or he strikes somebody who cannot answer. Nobody calls that standing about.</summary>
-    private bool IsBusy => _eyes?.Enemy is not { } enemy
-        || enemy.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
+    private bool IsBusy => _eyes?.Enemy is not { } enemy || DazeModule.SeesStars(enemy);
 
     /// <summary>It does not count before he has had the time to read it.</summary>
     private bool IsBeingWarned => Clock.Time < _paysFrom || RunScreens.Get<CaptionController>()?.HasRead(Words) == false;
@@ -160,7 +159,7 @@ internal sealed class RootsModule : BaseModule
     protected override void EachFrame()
     {
         var before = Share;
-        if (IsUp && !IsBusy && !IsAskedForMore && !DazeModule.IsHerosTurn)
+        if (IsUp && !IsBusy && !IsAskedForMore && !BossStarsModule.IsHerosTurn)
             _stayed += _feet is { InMovement: true } ? Clock.Delta / 2 : Clock.Delta;
 
         _stayed = Math.Min(_stayed, _feet?.StaysFor ?? 0);

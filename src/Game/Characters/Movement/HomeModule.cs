@@ -24,6 +24,7 @@ internal sealed class HomeModule : BaseModule
     private Routine? _return;
     private MovementModule? _feet;
     private DazeModule? _daze;
+    private BossStarsModule? _stars;
     private CreatureAbilitiesModule? _abilities;
 
     /// <summary>He is in the air.</summary>
@@ -42,7 +43,7 @@ internal sealed class HomeModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        (_feet, _daze) = (Controller.GetModule<MovementModule>(), Controller.GetModule<DazeModule>());
+        (_feet, _daze, _stars) = (Controller.GetModule<MovementModule>(), Controller.GetModule<DazeModule>(), Controller.GetModule<BossStarsModule>());
         _abilities = Controller.GetModule<CreatureAbilitiesModule>();
         if (_abilities is { KeepsBack: true })
             Listen(HandleRoused, h => CreatureAbilitiesModule.OnRoused += h, h => CreatureAbilitiesModule.OnRoused -= h);
@@ -64,7 +65,8 @@ internal sealed class HomeModule : BaseModule
 
     protected override void EachFrame()
     {
-        if (_feet?.StaysFor > Patience && HasPlace && Away > Astray && _daze is { IsDazed: false, SeesStars: false } && _abilities is { IsBusy: false })
+        if (_feet?.StaysFor > Patience && HasPlace && Away > Astray && _daze is { IsDazed: false } && _stars is { SeesStars: false }
+            && _abilities is { IsBusy: false })
             Return(after: 0, _place);
     }
 
@@ -84,7 +86,7 @@ internal sealed class HomeModule : BaseModule
     {
         if (after > 0)
             yield return After.Seconds(after);
-        if (_daze is { SeesStars: true })
+        if (_stars is { SeesStars: true })
             yield break;
         _daze?.Stand(Moment + Flight);
         var (from, agent, start) = (Controller.Object.Position, Controller.Object.Get<GroundAgent>(), Clock.Time);

@@ -9,7 +9,8 @@ internal sealed class KnockbackModule : PushedModule, IKnockbackable
     /// Whoever has a place of his own is never pushed: he would see his stars behind what stands in his hall.
     /// </summary>
     private bool StandsFirm => Controller.Object.Get<Character>() is EnemyCharacter { Boss: true }
-        && (Controller.GetModule<DazeModule>() is { SeesStars: true } or { Threatens: true } || Controller.GetModule<HomeModule>() is { HasPlace: true });
+        && (Controller.GetModule<BossStarsModule>() is { SeesStars: true } || Controller.GetModule<DazeModule>() is { Threatens: true }
+            || Controller.GetModule<HomeModule>() is { HasPlace: true });
 
     public bool CanBeKnockbacked(IKnockbacker? knockbacker) => !StandsFirm;
 

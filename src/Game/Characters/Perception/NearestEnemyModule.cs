@@ -25,7 +25,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     public float IdleFor => RoundIsActive && Enemy is null ? Clock.Time - _lastSeen : 0;
 
     /// <summary>At once, or he would be told in that moment that a boss who sees stars is too far away.</summary>
-    public override float Reach => base.Reach + (_preference is null ? 0 : DazeModule.Farther - _farther);
+    public override float Reach => base.Reach + (_preference is null ? 0 : BossStarsModule.Farther - _farther);
 
     public override void Initialize()
     {
@@ -56,7 +56,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
         if (!RoundIsActive)
             return;
         if (_preference is not null)
-            LookFarther(DazeModule.Farther);
+            LookFarther(BossStarsModule.Farther);
         _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS, _isChoice, _preference);
         Enemy = _targeted?.Object.Get<Character>();
         if (Enemy is not null)

@@ -112,7 +112,7 @@ internal abstract class BaseTrapCombatModule : BaseCombatModule
 
         // first, or the light around him would take the blow
         if (creature is { Boss: true } && _shareOfBoss > 0)
-            creature.Controller.GetModule<DazeModule>()?.RunOver();
+            creature.Controller.GetModule<BossStarsModule>()?.RunOver();
         HandleHit(target, new Hit(
             this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, isLed, dotDamage: DotDamage, dotCount: DotCount,
             canBeDodged: false, corruption: Corruption, isInstantKill: _instantKill && creature is not { Quality: CreatureQuality.Elite }));

@@ -106,7 +106,7 @@ internal sealed class BossTrapModule : BaseModule
     private IEnumerator IE_TakeTurn(CreatureAbilitiesModule boss)
     {
         _isWaiting = true;
-        while (boss.IsTurning || boss.HasParted || boss.ComesNext is not null || DazeModule.IsHerosTurn)
+        while (boss.IsTurning || boss.HasParted || boss.ComesNext is not null || BossStarsModule.IsHerosTurn)
             yield return null;
         boss.ComesNext = this;
         var latest = Math.Max(Clock.Time, boss.WaitsUntil) + Patience;

@@ -127,7 +127,7 @@ public sealed class BossClarityTests : BossOuting
     public void Whoever_gets_nowhere_with_a_boss_reads_what_opens_it_and_sees_when_it_is_open(int dungeon, bool isStuck)
     {
         Meet(dungeon, GameDifficulty.Hard);
-        var daze = Tame(Boss).Module<DazeModule>();
+        var stars = Tame(Boss).Module<BossStarsModule>();
         Get<MapController>().DeactivateAllTraps();
         var (life, begun) = (Boss.Module<AttributesModule>().Hits, Clock.Time);
         var advice = Localization.Get(Boss.Module<HPBarModule>().Title + "_weakness_description");
@@ -141,7 +141,7 @@ public sealed class BossClarityTests : BossOuting
         }
 
         Assert.Equal(isStuck, told is >= 18);
-        daze.ShowStars();
+        stars.Show();
         Host.Until(() => Shows(Localization.Get("combat/light_broken")), limit: 0.3f);
     }
 
@@ -243,7 +243,7 @@ public sealed class BossClarityTests : BossOuting
         var blows = Begin(NearWorkings, Sidings, out var slot);
         Host.Until(() => Heal() && Boss.Object.Get<GroundAgent>() is { Enabled: false }, limit: 4);
         Wait(1.2f);
-        Boss.Module<DazeModule>().RunOver();
+        Boss.Module<BossStarsModule>().RunOver();
         blows.Clear();
         var place = Boss.Object.Position;
         Wait(1.5f);
@@ -289,7 +289,7 @@ public sealed class BossClarityTests : BossOuting
         Host.Until(() => Heal() && Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Living.FindAll(static one => !one.Boss).ForEach(Kill); // the shot would end in them
         Devices.Of(Key.Space).IsPressed = false;
-        Host.Until(() => Heal() && boss.Module<DazeModule>().SeesStars, limit: 1);
+        Host.Until(() => Heal() && boss.Module<BossStarsModule>().SeesStars, limit: 1);
     }
 
     /// <summary>The line stayed where she had been.</summary>

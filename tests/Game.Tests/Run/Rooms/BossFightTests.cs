@@ -132,7 +132,7 @@ public sealed class BossFightTests : BossOuting
     public void Once_the_hollow_keeper_is_wounded_his_own_brambles_catch_him_if_he_comes_up_there_and_misses(float walks, bool isCaught)
     {
         Meet(Lanternwood, GameDifficulty.Medium);
-        var (boss, daze, words) = (Boss, Boss.Module<DazeModule>(), new List<string>());
+        var (boss, stars, words) = (Boss, Boss.Module<BossStarsModule>(), new List<string>());
         Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
         var thorns = World.All<Snare>().Select(snare => snare.Object.Position).MaxBy(Ground.RoomAt);
         var dive = boss.Module<CreatureAbilitiesModule>().Slots.Find(slot => slot.Ability is LeapAbility { Slide: 0 })!;
@@ -150,7 +150,7 @@ public sealed class BossFightTests : BossOuting
             Host.Until(() => Stand() && dive.InCastingState, limit: 60);
             Host.Until(() => Stand() && boss.Object.Position.Y < -2, limit: 3);
             Host.Until(() => Stand(beside: walks) && !dive.InCastingState, limit: 8);
-            return daze.SeesStars && words.Contains("combat/in_thorns");
+            return stars.SeesStars && words.Contains("combat/in_thorns");
         }
 
         bool Stand(float beside = 0)
@@ -299,7 +299,7 @@ public sealed class BossFightTests : BossOuting
         }
         Assert.Single(blows);
         Assert.InRange((health - boss.Health()) / boss.Module<AttributesModule>().Hits.MaxValue, 0.11f, 0.12f);
-        Assert.True(boss.Module<DazeModule>().SeesStars);
+        Assert.True(boss.Module<BossStarsModule>().SeesStars);
 
         // the next time he steps aside
         var last = front.Position;
@@ -360,7 +360,7 @@ public sealed class BossFightTests : BossOuting
         var first = boss.Object.Position.X;
         Host.Until(() => Math.Abs(boss.Object.Position.X - first) > 6, limit: 20);
         Host.Until(() => Vector3.Distance(boss.Object.Position, home) < 1, limit: 20);
-        Host.Until(() => boss.Module<DazeModule>().SeesStars, limit: 1);
+        Host.Until(() => boss.Module<BossStarsModule>().SeesStars, limit: 1);
         Host.Until(() => Living.Count > 3, limit: 25);
         Kill(boss);
         Wait(0.1f);
@@ -401,7 +401,7 @@ public sealed class BossFightTests : BossOuting
         {
             Hero.At(-3, seat.Z);
             boss.At(3, seat.Z);
-            return boss.Module<DazeModule>().SeesStars;
+            return boss.Module<BossStarsModule>().SeesStars;
         }, limit: 12);
         Assert.Single(blows);
         Host.Until(() => Math.Abs(crown.Position.X + seat.X) < 0.1f, limit: 3);
@@ -547,7 +547,7 @@ public sealed class BossFightTests : BossOuting
         {
             Hero.At(-3, cart.Position.Z);
             boss.At(2, cart.Position.Z);
-            var sees = boss.Module<DazeModule>().SeesStars;
+            var sees = boss.Module<BossStarsModule>().SeesStars;
             (stars, saw) = (stars + (sees && !saw ? 1 : 0), sees);
         }
 

@@ -258,7 +258,7 @@ public sealed class BossRhythmTests : BossOuting
         {
             player.Turn();
             Wound(left);
-            var isOver = Clock.Time < start || daze.SeesStars || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
+            var isOver = Clock.Time < start || DazeModule.SeesStars(Boss) || Abilities.IsTurning || daze.Threatens || TrapMark.Shown.Count > 0
                 || Hero.Module<AttributesModule>().IsSpared
                 || World.All<BaseProjectile>().Exists(shot => !shot.IsDestroyed && shot.Owner is not PlayerCharacter);
             longest = Math.Max(longest, pause = isOver ? 0 : pause + Clock.Delta);

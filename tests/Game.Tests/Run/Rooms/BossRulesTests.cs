@@ -155,7 +155,7 @@ public sealed class BossRulesTests : BossOuting
         Wound(0.49f);
         Host.Until(() => Abilities is { TimesRoused: 1, IsTurning: false }, limit: 15);
         Keep(0.4f, 20);
-        Boss.Module<DazeModule>().Wake();
+        Boss.Module<BossStarsModule>().Wake();
         Wound(0.1f);
         var life = Boss.Module<AttributesModule>().Hits;
         Boss.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), default, default, 0.04f * life.MaxValue), out _);

@@ -30,7 +30,7 @@ public sealed class BossStarsTests : BossOuting
         Screen<InjuriesController>().OnShowWord += (_, word) => words.Add(word);
         boss.Module<HitableModule>().OnHit += hit => isShot |= hit.hitter is PlayerRangedWeaponCombatModule;
         if (seesStars)
-            boss.Module<DazeModule>().ShowStars();
+            boss.Module<BossStarsModule>().Show();
         Stand(3);
         Assert.Equal(!seesStars, words.Contains("combat/too_far"));
         Assert.True(isShot || !seesStars);
@@ -62,11 +62,11 @@ public sealed class BossStarsTests : BossOuting
 
         Assert.Equal(plain + 0.05f, Shoot(() =>
         {
-            boss.Module<DazeModule>().Daze();
+            boss.Module<BossStarsModule>().Daze();
             Wait(delay);
         }), tolerance: plain / 2);
         Assert.Contains(InjuryType.Damage | InjuryType.Critical | InjuryType.Charge, numbers);
-        Assert.False(boss.Module<DazeModule>().SeesStars);
+        Assert.False(boss.Module<BossStarsModule>().SeesStars);
 
         float Shoot(Action? happens = null)
         {
@@ -88,15 +88,15 @@ public sealed class BossStarsTests : BossOuting
     public void Stars_go_out_one_after_the_other_and_wait_for_a_charge_that_was_begun_in_time(float share, bool wait)
     {
         Begin(new Outing(NearWorkings, Room: Outing.Arena));
-        var (daze, hero, bursts, lit) = (Tame(Boss).Module<DazeModule>(), Hero.Module<ChargeAttackModule>(), 0, new List<int>());
-        daze.OnStarsBurst += _ => bursts++;
+        var (stars, hero, bursts, lit) = (Tame(Boss).Module<BossStarsModule>(), Hero.Module<ChargeAttackModule>(), 0, new List<int>());
+        stars.OnBurst += _ => bursts++;
         Boss.At(Hero.Object.Position.X, Hero.Object.Position.Z + 5);
-        daze.ShowStars();
-        Watch(share * DazeModule.Seconds);
+        stars.Show();
+        Watch(share * BossStarsModule.Seconds);
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => hero.Progress.Value >= 1, limit: 2);
         Watch(0.5f);
-        Assert.Equal(wait, daze.SeesStars);
+        Assert.Equal(wait, stars.SeesStars);
         Devices.Of(Key.Space).IsPressed = false;
         Wait(1);
         Assert.Equal(wait ? 1 : 0, bursts);
@@ -106,7 +106,7 @@ public sealed class BossStarsTests : BossOuting
 
         void Watch(float seconds)
         {
-            for (var end = Clock.Time + seconds; Clock.Time < end && daze.SeesStars; Host.Step())
+            for (var end = Clock.Time + seconds; Clock.Time < end && stars.SeesStars; Host.Step())
                 lit.Add(World.First<StarsVFXController>()!._stars.Count(star => star.Color.A > 0.9f));
         }
     }
@@ -116,11 +116,11 @@ public sealed class BossStarsTests : BossOuting
     public void Whoever_lets_go_too_early_under_a_boss_s_stars_is_always_told_so()
     {
         Meet(NearWorkings);
-        var daze = Tame(Boss).Module<DazeModule>();
+        var stars = Tame(Boss).Module<BossStarsModule>();
         for (var times = 0; times < 6; times++)
         {
             Boss.At(Hero.Object.Position.X, Hero.Object.Position.Z + 5);
-            daze.ShowStars();
+            stars.Show();
             Devices.Of(Key.Space).IsPressed = true;
             Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value > 0.6f, limit: 2);
             Devices.Of(Key.Space).IsPressed = false;
@@ -137,7 +137,7 @@ public sealed class BossStarsTests : BossOuting
         var (boss, camera) = (Tame(Boss), Camera.Main!);
         boss.At(0, Hero.Object.Position.Z + 13);
         Wait(1);
-        boss.Module<DazeModule>().ShowStars();
+        boss.Module<BossStarsModule>().Show();
         Wait(0.2f);
         var stars = World.All<BaseVFXController>().MinBy(effect => Vector3.Distance(effect.Object.Position, boss.Object.Position))!;
         var seen = camera.ToView(stars.Object.Position);
@@ -157,11 +157,11 @@ public sealed class BossStarsTests : BossOuting
         var (hints, time, times) = (Get<HintService>(), 0, new List<int>());
         if (!hasRead)
             hints.VisitedHints.RemoveAll(hint => hint == (int)HintType.Stars);
-        var daze = Tame(Boss).Module<DazeModule>();
+        var stars = Tame(Boss).Module<BossStarsModule>();
         for (time = 1; time <= 4; time++)
         {
-            daze.ShowStars();
-            for (var end = Clock.Time + DazeModule.Seconds + 0.1f; Clock.Time < end;)
+            stars.Show();
+            for (var end = Clock.Time + BossStarsModule.Seconds + 0.1f; Clock.Time < end;)
             {
                 var was = Read();
                 Host.Step();
@@ -182,7 +182,7 @@ public sealed class BossStarsTests : BossOuting
         Meet(LowestLamp, GameDifficulty.Medium);
         Get<HintService>().VisitedHints.Remove((int)HintType.Stars);
         var (boss, life) = (Boss, Boss.Module<AttributesModule>().Hits);
-        boss.Module<DazeModule>().Daze();
+        boss.Module<BossStarsModule>().Daze();
         Host.Until(() => Screen<CaptionController>().Now?.Key == "hints/stars", limit: 2);
         Wound(2 / 3f + 0.015f);
         boss.GetHit(new Hit(Hero.Module<PlayerChargeRangedWeaponCombatModule>(), boss.Object.Position, Vector3.UnitY, 1), out _);
@@ -197,15 +197,15 @@ public sealed class BossStarsTests : BossOuting
     public void The_first_stars_of_a_boss_are_explained_as_they_appear_and_last_longer()
     {
         Meet(NearWorkings);
-        var (hints, daze) = (Get<HintService>(), Tame(Boss).Module<DazeModule>());
+        var (hints, stars) = (Get<HintService>(), Tame(Boss).Module<BossStarsModule>());
         hints.VisitedHints.Remove((int)HintType.Stars);
-        Assert.Equal((0, false), (daze.Miss(), hints.HasSeen(HintType.Stars)));
-        var first = daze.Miss();
+        Assert.Equal((0, false), (stars.Miss(), hints.HasSeen(HintType.Stars)));
+        var first = stars.Miss();
         Host.Until(() => hints.HasSeen(HintType.Stars), limit: 2);
-        Assert.True(DazeModule.IsHerosTurn);
-        daze.Steady();
-        daze.Miss();
-        Assert.InRange(first - daze.Miss(), 2, 3);
+        Assert.True(BossStarsModule.IsHerosTurn);
+        stars.Steady();
+        stars.Miss();
+        Assert.InRange(first - stars.Miss(), 2, 3);
     }
 
     /// <summary>It was seen for a second, so that nobody learnt that a dodge had lit it, and that another one counts.</summary>
@@ -213,13 +213,13 @@ public sealed class BossStarsTests : BossOuting
     public void The_star_for_a_dodge_flies_from_the_hero_to_the_boss_and_stays_there_until_he_strikes()
     {
         Meet(NearWorkings);
-        var daze = Tame(Boss).Module<DazeModule>();
-        daze.Miss();
+        var stars = Tame(Boss).Module<BossStarsModule>();
+        stars.Miss();
         Host.Step();
         Assert.InRange(Way(Hero), 0, 1);
         Wait(4);
         Assert.InRange(Way(Boss), 0, 1.5f);
-        daze.Steady();
+        stars.Steady();
         Assert.Null(World.First<StarsVFXController>());
 
         float Way(Character one) => ((World.First<StarsVFXController>()!._circle.Position - one.Object.Position) with { Y = 0 }).Length();
@@ -231,11 +231,11 @@ public sealed class BossStarsTests : BossOuting
     {
         Meet(NearWorkings);
         Wait(20);
-        Tame(Boss).Module<DazeModule>().ShowStars();
-        Assert.True(DazeModule.IsHerosTurn);
-        Wait(DazeModule.Seconds + 0.1f);
+        Tame(Boss).Module<BossStarsModule>().Show();
+        Assert.True(BossStarsModule.IsHerosTurn);
+        Wait(BossStarsModule.Seconds + 0.1f);
         GoOn(new Outing(NearWorkings));
-        Assert.False(DazeModule.IsHerosTurn);
+        Assert.False(BossStarsModule.IsHerosTurn);
     }
 
     [Theory]
@@ -243,15 +243,15 @@ public sealed class BossStarsTests : BossOuting
     public void Whoever_steps_out_of_a_boss_s_signs_makes_him_see_stars_again_and_again(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
-        var (player, daze, times, sawStars) = (new Player(), Boss.Module<DazeModule>(), new List<float>(), false);
+        var (player, stars, times, sawStars) = (new Player(), Boss.Module<BossStarsModule>(), new List<float>(), false);
         Hero.Harden();
         var life = Boss.Module<AttributesModule>().Hits;
         (life.MaxValue, life.Value) = (1e6f, 1e6f);
         Host.Until(() =>
         {
             player.Turn();
-            times.AddRange(daze.SeesStars && !sawStars ? [Clock.Time] : []);
-            sawStars = daze.SeesStars;
+            times.AddRange(stars.SeesStars && !sawStars ? [Clock.Time] : []);
+            sawStars = stars.SeesStars;
             return times.Count == 4;
         }, limit: 240);
 
@@ -288,7 +288,7 @@ public sealed class BossStarsTests : BossOuting
     public void Whoever_walks_out_of_weighbridge_s_weights_twice_in_a_row_makes_him_see_stars()
     {
         Meet(NearWorkings);
-        var (z, place, daze) = (Hero.Object.Position.Z, Boss.Object.Position, Boss.Module<DazeModule>());
+        var (z, place, stars) = (Hero.Object.Position.Z, Boss.Object.Position, Boss.Module<BossStarsModule>());
         var moves = Boss.Module<CreatureAbilitiesModule>().Slots;
         var weights = moves.First(slot => slot.Ability is TremorAbility);
         moves.ForEach(slot => slot.Ability.Cooldown = slot == weights ? slot.Ability.Cooldown : float.MaxValue);
@@ -305,8 +305,8 @@ public sealed class BossStarsTests : BossOuting
                 Boss.At(place.X, place.Z); // nothing else of his strikes from there
                 return weights.InCastingState;
             });
-            Until(() => daze.SeesStars || !weights.InCastingState);
-            return daze.SeesStars;
+            Until(() => stars.SeesStars || !weights.InCastingState);
+            return stars.SeesStars;
 
             void Until(Func<bool> happened) => Host.Until(() =>
             {

@@ -108,15 +108,15 @@ public sealed class TurningPointTests : BossOuting
     public void A_charged_shot_breaks_the_light_around_a_boss_who_changes_and_he_sees_stars()
     {
         Meet(OldGate, GameDifficulty.Medium);
-        var (life, abilities, daze) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<DazeModule>());
+        var (life, abilities, stars) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Boss.Module<BossStarsModule>());
         var (mark, news) = (1 - 1f / abilities.Parts, abilities.Slots[^(abilities.Parts - 1)]);
         life.Value = mark * life.MaxValue;
         Host.Until(() => abilities.TimesRoused == 1, limit: 12);
         Wait(0.6f);
         Strike<PlayerRangedWeaponCombatModule>();
-        Assert.Equal((true, false, mark), (abilities.IsTurning, daze.SeesStars, life.Progress));
+        Assert.Equal((true, false, mark), (abilities.IsTurning, stars.SeesStars, life.Progress));
         Strike<PlayerChargeRangedWeaponCombatModule>();
-        Assert.Equal((false, true, mark), (abilities.IsTurning, daze.SeesStars, life.Progress));
+        Assert.Equal((false, true, mark), (abilities.IsTurning, stars.SeesStars, life.Progress));
         Strike<PlayerRangedWeaponCombatModule>();
         Assert.InRange(life.Progress, 0, mark - 0.001f);
         Host.Until(() => abilities.IsCasting, limit: 8);
@@ -133,7 +133,7 @@ public sealed class TurningPointTests : BossOuting
         Wait(0.2f);
         Assert.True(Boss.Module<TurningPointModule>().IsWrapped);
         Strike<PlayerChargeRangedWeaponCombatModule>();
-        Assert.True(Boss.Module<DazeModule>().SeesStars);
+        Assert.True(Boss.Module<BossStarsModule>().SeesStars);
     }
 
     /// <summary>He was told to charge, read a great number, and saw hardly anything of it gone.</summary>
@@ -163,7 +163,7 @@ public sealed class TurningPointTests : BossOuting
             return;
         numbers.Clear();
         var before = life.Progress;
-        Boss.Module<DazeModule>().ShowStars();
+        Boss.Module<BossStarsModule>().Show();
         Host.Step(2);
         Assert.InRange(before - life.Progress, 0.03f, 0.101f);
         Assert.Equal(before - life.Progress, numbers.Single(), 0.001f);
@@ -194,7 +194,7 @@ public sealed class TurningPointTests : BossOuting
             Hero.At(place.X, place.Z);
             return !abilities.IsTurning;
         }, limit: 10);
-        Assert.Equal((dives, leadsHer), (count, Boss.Module<DazeModule>().SeesStars));
+        Assert.Equal((dives, leadsHer), (count, Boss.Module<BossStarsModule>().SeesStars));
         Assert.Equal(leadsHer ? 0.38f : 0.5f, life.Progress, 0.001f);
         if (!leadsHer)
             return;
@@ -223,7 +223,7 @@ public sealed class TurningPointTests : BossOuting
                 Hero.At(behind.X, behind.Z);
             return !abilities.IsTurning;
         }, limit: 10);
-        Assert.True(Boss.Module<DazeModule>().SeesStars);
+        Assert.True(Boss.Module<BossStarsModule>().SeesStars);
         Wait(0.5f);
         Assert.Empty(blows);
     }
@@ -245,7 +245,7 @@ public sealed class TurningPointTests : BossOuting
         var (abilities, life, floor) = Turn(DeepWorkings);
         LetTheHeroEndureAll();
         Host.Until(() => !abilities.IsTurning, limit: 10);
-        Assert.False(Boss.Module<DazeModule>().SeesStars);
+        Assert.False(Boss.Module<BossStarsModule>().SeesStars);
         Host.Until(() => floor.Places.Count > 0, limit: 25);
         Assert.True(abilities is { IsTurning: false, IsCasting: true });
         var (ore, before) = (floor.Places[0], life.Value);
@@ -255,7 +255,7 @@ public sealed class TurningPointTests : BossOuting
         {
             var place = Boss.Object.Position.Y < -0.5f ? ore + Vector3.UnitX * (side * 5) : ore;
             Hero.At(place.X, place.Z);
-            return Boss.Module<DazeModule>().SeesStars;
+            return Boss.Module<BossStarsModule>().SeesStars;
         }, limit: 8);
         Assert.InRange((before - life.Value) / life.MaxValue, 0.1f, 0.2f);
         Assert.Empty(floor.Places);
@@ -306,7 +306,7 @@ public sealed class TurningPointTests : BossOuting
                 Hero.At(tables[^1].X, tables[^1].Z);
             return !abilities.IsTurning;
         }, limit: 12);
-        Assert.Equal((3, struck, struck == 0), (tables.Count, blows.Count, Boss.Module<DazeModule>().SeesStars));
+        Assert.Equal((3, struck, struck == 0), (tables.Count, blows.Count, Boss.Module<BossStarsModule>().SeesStars));
         Assert.All(blows, share => Assert.InRange(share, 0.09f, 0.16f));
     }
 
@@ -353,7 +353,7 @@ public sealed class TurningPointTests : BossOuting
             Hero.At(foot.X, foot.Z);
             return !abilities.IsTurning;
         }, limit: 10);
-        Assert.True(Boss.Module<DazeModule>().SeesStars);
+        Assert.True(Boss.Module<BossStarsModule>().SeesStars);
     }
 
     /// <summary>Nobody only waits in the dark: who stands at the lit table, or touches it, can strike him. From anywhere else he is a shadow.</summary>
@@ -373,7 +373,7 @@ public sealed class TurningPointTests : BossOuting
         Strike<PlayerRangedWeaponCombatModule>();
         Assert.True(abilities.IsTurning);
         Strike<PlayerChargeRangedWeaponCombatModule>();
-        Assert.Equal((!isFound, isFound), (abilities.IsTurning, Boss.Module<DazeModule>().SeesStars));
+        Assert.Equal((!isFound, isFound), (abilities.IsTurning, Boss.Module<BossStarsModule>().SeesStars));
         Host.Step(2);
         Assert.Contains(isFound ? "combat/dark_found" : "combat/way_table", words);
         Host.Until(() => Heal() && !abilities.IsTurning, limit: 12);
@@ -478,7 +478,7 @@ public sealed class TurningPointTests : BossOuting
             RunTo(light.Places.Count == 0 ? null : light.Places[0]);
             return !abilities.IsTurning;
         }, limit: 5);
-        Assert.True(Boss.Module<DazeModule>().SeesStars);
+        Assert.True(Boss.Module<BossStarsModule>().SeesStars);
         Assert.InRange(life.Progress, 0, mark);
     }
 
@@ -501,7 +501,7 @@ public sealed class TurningPointTests : BossOuting
             return !abilities.IsTurning;
         }, limit: 15);
         Assert.Empty(blows);
-        Assert.True(Boss.Module<DazeModule>().SeesStars);
+        Assert.True(Boss.Module<BossStarsModule>().SeesStars);
     }
 
     /// <summary>The second one was laid beneath him, where nobody saw it.</summary>
@@ -557,7 +557,7 @@ public sealed class TurningPointTests : BossOuting
         Devices.Of(Key.Space).IsPressed = true;
         Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1, limit: 3);
         Devices.Of(Key.Space).IsPressed = false;
-        Host.Until(() => boss.Module<DazeModule>().SeesStars, limit: 1);
+        Host.Until(() => boss.Module<BossStarsModule>().SeesStars, limit: 1);
         var place = boss.Object.Position;
         Wait(1);
         Assert.Equal(place, boss.Object.Position);
@@ -579,7 +579,7 @@ public sealed class TurningPointTests : BossOuting
     {
         Meet(dungeon, difficulty);
         var (life, abilities, player) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), new Player { Skill = Skill.Novice });
-        var (daze, first) = (Boss.Module<DazeModule>(), abilities.TurnsOpenly ? 2 : 1);
+        var (stars, first) = (Boss.Module<BossStarsModule>(), abilities.TurnsOpenly ? 2 : 1);
         if (first == 2)
         {
             Fight(6, 1, () => false);
@@ -594,8 +594,8 @@ public sealed class TurningPointTests : BossOuting
             life.Value = mark * life.MaxValue;
 
             // he may break it unawares, as he runs
-            var begins = Fight(9, mark, () => news.InCastingState || daze.SeesStars);
-            Assert.InRange(begins, daze.SeesStars ? 0 : 1.4f, 3);
+            var begins = Fight(9, mark, () => news.InCastingState || stars.SeesStars);
+            Assert.InRange(begins, stars.SeesStars ? 0 : 1.4f, 3);
             Assert.InRange(Fight(9, mark, () => !abilities.IsTurning), 0, dungeon == 1 ? 3.4f : 6.5f); // a shot that is charged meanwhile may break it
         }
 
@@ -677,7 +677,7 @@ public sealed class TurningPointTests : BossOuting
             var (his, own) = (life.Value, taper.Module<AttributesModule>().Hits.Value);
             Kill(taper);
             Assert.InRange((his - life.Value) / own, 1.5f, 4);
-            Assert.Equal(left == 2, boss.Module<DazeModule>().SeesStars);
+            Assert.Equal(left == 2, boss.Module<BossStarsModule>().SeesStars);
         }
     }
 }

@@ -256,7 +256,7 @@ internal sealed class IsTurn : BehaviourTask
         if (IsTooSoon(striker, deed, goesOn: false))
             return false;
         if (striker is { Boss: false }
-            && (IsBombTooSoon(striker, deed) || DazeModule.IsHerosTurn || BoldnessModule.HasJustEnded || IsElseAsked(deed, striker)
+            && (IsBombTooSoon(striker, deed) || BossStarsModule.IsHerosTurn || BoldnessModule.HasJustEnded || IsElseAsked(deed, striker)
                 || HaveEnough(deed, striker, goesOn: false) || IsHeap(who, deed)))
             return false;
         if (deed == Deed.Cast && striker is { Boss: true } && World.First<PlayerCharacter>() is { } hero && Warnings.Means(striker, hero))

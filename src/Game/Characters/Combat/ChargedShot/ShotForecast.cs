@@ -358,13 +358,11 @@ internal sealed class ShotForecast(SceneObject hero, LineOfSight sight, PlayerCh
     private static bool Presses(Character one, float distance) =>
         distance < Upon || (distance < Reach && one.Controller.GetModule<ReactionModule>() is { WindsUp: true });
 
-    private static bool IsDazed(Character one) => one.Controller.GetModule<DazeModule>() is { SeesStars: true } or { Stumbles: true };
-
     /// <summary>
     /// Whoever is dizzy, winds up for a blow or has let his shield hang waits for the shot. So does one at whom plain shots do little, or who keeps away and
     /// calls others: the player is told to strike him.
     /// </summary>
-    private static bool IsOpen(Character one) => IsDazed(one) || one.Controller.GetModule<RunawayModule>() is { Calls: true }
+    private static bool IsOpen(Character one) => DazeModule.SeesStars(one) || one.Controller.GetModule<RunawayModule>() is { Calls: true }
         || one.Controller.GetModule<CrownModule>() is { NeedsCharge: true }
         || one.Controller.GetModule<GuardModule>() is { IsOpen: true } || one.Controller.GetModule<FinaleModule>() is { IsOpen: true };
 

@@ -105,9 +105,9 @@ internal sealed class CaptionController : BaseController
 
     protected override void EachFrame()
     {
-        if (_seesStars && !DazeModule.IsHerosTurn)
+        if (_seesStars && !BossStarsModule.IsHerosTurn)
             TakeBack(Stars);
-        _seesStars = DazeModule.IsHerosTurn;
+        _seesStars = BossStarsModule.IsHerosTurn;
         var isQuiet = _hero is { IsAlive: false } || Clock.Time < _quietUntil;
         if (isQuiet || (Clock.Time >= _until && Now is not { Weight: CaptionWeight.Danger, IsTrue: true }) || Misleads(Now))
             End();
