@@ -24,9 +24,6 @@ switch (args)
     case ["captains", .. var details]:
         CampaignCommands.MeetLeaders(details);
         return 0;
-    case ["charges", .. var details]:
-        CampaignCommands.WeighCharges(details);
-        return 0;
     case ["deeds", .. var details]:
         CampaignCommands.WeighDeeds(details);
         return 0;
@@ -38,14 +35,11 @@ switch (args)
     ("runs", Journey.Whole, "from the first start through the first dungeon to the town, where the loot must be"),
     ("kills", Interruption.Killed, "the program dies in some dungeon and must go on from the last checkpoint"),
     ("closes", Interruption.Closed, "the same, but the player closes the window"),
-    ("dungeons", Journey.Deeper, "one dungeon of the campaign after the other"),
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
     ("survey", Survey.Run, "all ten dungeons on all difficulties, with every place in reach"),
-    ("bystander", Bystander.Run, "fights of dungeons 2 to 6 on Medium: for how long a hero who often stops has nobody to strike, and why"),
     ("casts", Casts.Run, "who comes to each fight of dungeons 1 to 6 on Easy, Medium and Hard, how many, and with how much health"),
     ("finales", Finales.Run, "fights of dungeons 2 to 6 on Medium and Hard: how long they last, how far up the room, and how long the last stands alone"),
     ("openings", Openings.Run, "the same fights: seconds from the first creature of each wave until somebody announces something"),
-    ("leaders", Leaders.Run, "fights with a leader: how long he lets a hero who stands shoot at him alone, and how long each half of his fight lasts"),
     ("nights", Nights.Run, "the long nights as a veteran: his least health in each wave"),
     ("hardnights", Nights.RunOnHard, "the same as somebody who has come to Hard"),
     ("firstnights", Nights.RunFirst, "first long nights, of heroes who are poorly, usually and richly dressed in turn, and of one who owns everything"),

@@ -19,8 +19,8 @@ internal static class CampaignCommands
             With "circles" for a skill he runs in a circle and charges all the time; with "-" for a folder he is a beginner, as for idle
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         tolls folder [heroes] [dungeons] [difficulties] [count]: what the bosses of those first tries cost a newcomer, in bars of health, and by what
-        captains folder [heroes] [dungeons] [difficulties] [count]: for how long who leads a fight is fought himself, and how often he does what he is known for
-        charges folder [hero] [dungeons] [difficulties] [waves] [seed]: how much of a wave's health one charged shot takes
+        captains folder [heroes] [dungeons] [difficulties] [count] ["stops"]: for how long who leads a fight is fought himself, how often he does what he is known
+            for, and how soon he strikes a hero who now and then stops before him
         deeds folder [heroes] [dungeons] [difficulties] [minutes] [pause] [seed]: which share of all damage each thing does that the hero can do; with a pause
             he taps the blade every so many seconds at whoever stands close
         """;
@@ -101,21 +101,13 @@ internal static class CampaignCommands
         const int rooms = 7;
         var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(1) ?? "1"), Numbers(args.ElementAtOrDefault(2) ?? "2,3,4,5,6"));
         var (difficulties, count) = (Numbers(args.ElementAtOrDefault(3) ?? "1"), int.Parse(args.ElementAtOrDefault(4) ?? "1"));
+        var stops = args.ElementAtOrDefault(5) == "stops";
         foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
             foreach (var hero in heroes)
                 for (var seed = 1; seed <= count; seed++)
                     for (var room = 0; room < rooms; room++)
-                        if (LeaderTrial.Meet(arrival, hero, room, seed) is { Length: > 0 } fight)
+                        if (LeaderTrial.Meet(arrival, hero, room, seed, stops) is { Length: > 0 } fight)
                             Console.WriteLine(fight);
-    }
-
-    public static void WeighCharges(string[] args)
-    {
-        var (hero, waves, seed) = (
-            int.Parse(args.ElementAtOrDefault(1) ?? "1"), int.Parse(args.ElementAtOrDefault(4) ?? "20"), int.Parse(args.ElementAtOrDefault(5) ?? "1"));
-        var (dungeons, difficulties) = (Numbers(args.ElementAtOrDefault(2) ?? "1,2,3,4,5,6"), Numbers(args.ElementAtOrDefault(3) ?? "1,2"));
-        foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
-            Console.WriteLine(ChargeTrial.Meet(arrival, hero, waves, seed));
     }
 
     public static void WeighDeeds(string[] args)

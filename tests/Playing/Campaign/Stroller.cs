@@ -86,7 +86,7 @@ internal static class Stroller
     }
 
     /// <summary>In turns he goes on, and stops.</summary>
-    public static bool Go(Hands hands)
+    private static bool Go(Hands hands)
     {
         var (hero, floor) = (World.First<PlayerCharacter>()!, Ground.Grid!);
         if (hero.Feet is { InMovement: true })

@@ -1,5 +1,4 @@
 using Quendal.Characters;
-using Quendal.Dungeon;
 
 namespace Playing;
 
@@ -8,7 +7,7 @@ internal static class Finales
 {
     public static string Run(int seed)
     {
-        using var fight = MeasuredFight.OnTheWay(seed);
+        using var fight = new MeasuredFight(seed);
         var (start, since, last, left) = (Clock.Time, 0f, "", 0f);
         var (hero, near, far) = (World.First<PlayerCharacter>()!, float.MaxValue, 0f);
         HashSet<EnemyCharacter> seen = [], thrown = [];

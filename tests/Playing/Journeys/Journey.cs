@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -14,23 +13,6 @@ internal static class Journey
     public static string Whole(int seed)
     {
         using var session = new Session(seed);
-        return ToTheEnd(session);
-    }
-
-    /// <summary>A beginner in a dungeon of the campaign, each in turn by the seed. He is too weak for most, and is revived as often as it takes.</summary>
-    public static string Deeper(int seed)
-    {
-        const int dungeons = 6;
-        using var session = new Session(seed, Past.Beginner);
-        session.Until(() => Session.IsInTown);
-        var dungeon = Session.Get<DungeonService>().GetDungeon(1 + seed % dungeons)!;
-        Session.Get<AdventureService>().CreateAdventure(dungeon, difficulty: 0);
-        Scenes.Load(GameScenes.Run);
-        return $"{dungeon.ID}  {ToTheEnd(session)}";
-    }
-
-    private static string ToTheEnd(Session session)
-    {
         session.Until(() => MapEventsModule.IsRoomPrepared);
         var (start, deaths) = (Clock.RealTime, new List<int>());
         GameDeathController.OnPlayerDeath += () => deaths.Add(Session.Get<MapDataModule>().CurrentRoomIndex);

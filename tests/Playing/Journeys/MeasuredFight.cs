@@ -1,4 +1,3 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -10,9 +9,10 @@ internal sealed class MeasuredFight : IDisposable
 {
     private readonly string _name;
 
-    public MeasuredFight(int seed, int room)
+    /// <summary>An early, two middle and a late one in any 40 seeds in a row.</summary>
+    public MeasuredFight(int seed)
     {
-        var (dungeon, difficulty) = (2 + seed % 5, seed / 5 % 2 == 0 ? GameDifficulty.Medium : GameDifficulty.Hard);
+        var (dungeon, difficulty, room) = (2 + seed % 5, seed / 5 % 2 == 0 ? GameDifficulty.Medium : GameDifficulty.Hard, 1 + 2 * (seed / 10 % 4));
         _name = $"dungeon {dungeon} {difficulty}, room {room}";
         Session = new Session(seed, Past.Beginner, () => new Player());
         Session.Until(() => Outing.CanBegin);
@@ -32,9 +32,6 @@ internal sealed class MeasuredFight : IDisposable
     public WaveEnemySpawner Waves => Creatures.WaveEnemySpawner!;
 
     public bool IsOver => Creatures.RemainingEnemyCount <= 0;
-
-    /// <summary>An early, two middle and a late one in any 40 seeds in a row.</summary>
-    public static MeasuredFight OnTheWay(int seed) => new(seed, 1 + 2 * (seed / 10 % 4));
 
     public override string ToString() => _name;
 

@@ -1,6 +1,4 @@
-using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Dungeon;
 
 namespace Playing;
 
@@ -9,7 +7,7 @@ internal static class Openings
 {
     public static string Run(int seed)
     {
-        using var fight = MeasuredFight.OnTheWay(seed);
+        using var fight = new MeasuredFight(seed);
         var (wave, since, waits) = (0, float.NaN, new List<string>());
         HashSet<EnemyCharacter> met = [];
         fight.Session.Until(() =>
