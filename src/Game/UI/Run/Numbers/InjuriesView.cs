@@ -23,48 +23,11 @@ internal sealed class InjuriesView : BaseView
     /// </summary>
     private const float Scratch = 0.52f, Whole = 1.3f, LeastCritical = 0.95f, LeastCaught = 1.1f, Luck = 0.1f, GreatSize = 1.5f;
 
-    /// <summary>What one blow has done to many stands in larger letters.</summary>
-    private const float MightySize = 1.3f;
-
-    /// <summary>Units below the hero's feet at which a charged shot is announced: those whom it is for stand anywhere else.</summary>
-    private const float BelowFeet = 70;
-
     /// <summary>Up to this share of a number that is still seen over the same creature, another one is slight, and only adds to it.</summary>
     private const float Slight = 0.34f;
 
     /// <summary>A sum whose letters are so many times as large needs another place, and pops up anew.</summary>
     private const float Grown = 1.2f;
-
-    /// <summary>A word of so many letters is read at a glance. Each further one adds so many seconds.</summary>
-    private const int Glance = 10;
-
-    private const float SecondsPerLetter = 0.04f;
-
-    private const float SmallWord = 0.7f;
-
-    /// <summary>Seconds for which a word holds its place against another one that matters as much.</summary>
-    private const float OneMoment = 0.4f;
-
-    /// <summary>What is told in small letters, beside what happens by chance.</summary>
-    private static readonly string[] Asides = ["combat/block", WavesController.Guard, "combat/recovered", "combat/lamp_dims", "combat/faster_strikes"];
-
-    /// <summary>What he is bidden to do, and in its place that he has done it.</summary>
-    private static readonly string[] Orders = ["combat/hold_still", "combat/come_close", "combat/dance", "combat/way_table", "combat/safe"];
-
-    /// <summary>What he has done to them.</summary>
-    private static readonly string[] Feats = ["combat/unawares", "combat/parried", "combat/overboard"];
-
-    private static readonly string[] Excuses = ["combat/too_far", "combat/no_clear_shot"];
-
-    /// <summary>
-    /// Praise is heard each time, and so is luck, or nobody would trust a mark again, and why a shot strikes nobody or is wasted. All else is told by signs,
-    /// colours and sounds, too, and by them alone to whoever has read it as often as any other lesson.
-    /// </summary>
-    private static readonly string[] NeverOld =
-    [
-        .. Excuses, "combat/interrupted", "combat/unawares", "combat/parried", "combat/headshot", "combat/dodge", "combat/stars_wasted", "combat/nobody_near",
-        "combat/fills_standing",
-    ];
 
     /// <summary>Healing within so many seconds is one gain.</summary>
     private const float VolleyTime = 0.15f;
@@ -113,9 +76,8 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Corruption that is gained rises beside its meter.</summary>
     [Controller] internal CurseBarController? _meter;
 
-    private InjuryController? _deed;
-
     private ShownNumbers _shown = null!;
+    private FightWords _words = null!;
     private NumberSurroundings _around = null!;
     private WorldFollower _follower = null!;
     private PlayerRangedWeaponCombatModule? _bow;
@@ -127,15 +89,16 @@ internal sealed class InjuriesView : BaseView
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _around = new NumberSurroundings(_follower, _hero, _bars, _controller, _corners);
         _shown = new ShownNumbers(EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead), _content, _around, _hero, _rise, _showDuration);
+        _words = new FightWords(_shown, _around, _follower, _controller, _hero) { _rise = _rise, _feat = _criticalDamageColor, _sidestep = _feat };
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
-        Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
+        Listen(_words.ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
         Listen(() => _shown.RemoveWords(WordWeight.Order), h => _controller.OnOrderEnded += h, h => _controller.OnOrderEnded -= h);
-        Listen(ShowSidestep, h => _controller.OnShowSidestep += h, h => _controller.OnShowSidestep -= h);
-        Listen(ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
-        Listen(ShowDeed, h => _controller.OnShowDeed += h, h => _controller.OnShowDeed -= h);
+        Listen(_words.ShowSidestep, h => _controller.OnShowSidestep += h, h => _controller.OnShowSidestep -= h);
+        Listen(_words.ShowRemark, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
+        Listen(_words.ShowDeed, h => _controller.OnShowDeed += h, h => _controller.OnShowDeed -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
         Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
-        Listen(ShowFreeze, h => _controller.OnShowFreeze += h, h => _controller.OnShowFreeze -= h);
+        Listen(_words.ShowFreeze, h => _controller.OnShowFreeze += h, h => _controller.OnShowFreeze -= h);
         Listen(Follow, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
@@ -152,77 +115,13 @@ internal sealed class InjuriesView : BaseView
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)
     {
         if (Is(type, InjuryType.Headshot))
-            ShowWord(target, "combat/headshot", WordWeight.Remark);
+            _words.Show(target, "combat/headshot", WordWeight.Remark);
         else if (Is(type, InjuryType.Interrupted))
-            ShowWord(target, "combat/interrupted", WordWeight.Feat);
+            _words.Show(target, "combat/interrupted", WordWeight.Feat);
         else if (type == InjuryType.Charge)
-            Announce(target, value > 0 ? 1 : SmallWord);
+            _words.Announce(target, takesSparks: value > 0);
         else
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), type);
-    }
-
-    /// <summary>
-    /// It was luck, and looks like less than what the player does himself. It is told each time, or nobody would trust a mark again; but not
-    /// beside what he has lost to something else.
-    /// </summary>
-    private void ShowDodge(SceneObject target)
-    {
-        if (!_shown.All.Any(static entry => entry.IsWound))
-            ShowWord(target, "combat/dodge", WordWeight.Luck, SmallWord);
-    }
-
-    private void ShowSidestep(SceneObject target) => ShowWord(target, "combat/sidestep", WordWeight.Dodge)?.Color.Value = _feat;
-
-    private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze", WordWeight.Aside);
-
-    private void ShowRemark(SceneObject target, string key)
-    {
-        // beside the number of the blow before it one could not tell whether this one has counted
-        if (key == "combat/block" && _shown.LastBlow(target) is >= 0 and var last)
-            _shown.Remove(last);
-        if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { } light
-            && (key == light.Answered || key == TurningPointModule.Found))
-            ShowAnswer(target, key, boss);
-        else if (Orders.Contains(key))
-            ShowWord(target, key, WordWeight.Order);
-        else if (!Excuses.Contains(key))
-            ShowWord(target, key, Feats.Contains(key) ? WordWeight.Feat : Asides.Contains(key) ? WordWeight.Aside : WordWeight.Remark);
-        else if (!_controller.TellsBlows && !_around.IsShooting)
-            ShowWord(target, key, WordWeight.Excuse);
-    }
-
-    /// <summary>How a boss's light has ended: over his head, or below his feet where his bar or the hero is.</summary>
-    private void ShowAnswer(SceneObject target, string key, EnemyCharacter boss)
-    {
-        const float apart = 50;
-        if (ShowWord(target, key, WordWeight.Remark) is not { } word)
-            return;
-        var (feet, size) = (boss.Object.Position, boss.Controller.GetModule<EnemyGraphicsModule>()?.Body?.Get<BodySize>());
-        var head = _follower.ToCanvas(feet + new Vector3(0, size?.Height ?? 0, size?.Reach ?? 0)) + Vector2.UnitY * apart;
-        var isTaken = _around.BossBar is { } bar && head.Y + apart + _rise > bar.Middle.Y - bar.Half.Y
-            || _around.Hero is { } hero && NumberPlaces.Around(head, Vector2.UnitY * _rise, word.Size.Value, word.Value.Value.Length).Touches(hero);
-        var place = isTaken ? _follower.ToCanvas(feet - Vector3.UnitZ * (size?.Reach ?? 0)) - Vector2.UnitY * (apart + _rise) : head;
-        (word.HoldsPlace, word.Offset.Value) = (true, place - _around.PlaceOf(target));
-    }
-
-    /// <summary>The count goes on in its place, and the time to read it begins anew.</summary>
-    private void ShowDeed(SceneObject target, int felled)
-    {
-        var place = _deed is { } last && last.Target == target && _shown.All.Contains(last) ? last.Offset.Value : (Vector2?)null;
-        _shown.RemoveWords();
-        _deed = ShowText(target, Localization.Get("combat/at_one_blow").Replace("{value}", $"{felled}"), WordWeight.Feat, MightySize);
-        if (_deed is { } word)
-            (word.HoldsPlace, word.Offset.Value) = (true, place ?? _shown.QuietOffset(word));
-    }
-
-    /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
-    private void Announce(SceneObject target, float size)
-    {
-        if (ShowWord(target, "combat/charge", WordWeight.Announcement, size) is not { } word)
-            return;
-        word.HoldsPlace = true;
-        if (_hero is { } hero)
-            word.Offset.Value = _follower.ToCanvas(hero.Object.Position) - _follower.ToCanvas(target.Position) - Vector2.UnitY * BelowFeet;
     }
 
     private void ShowHeal(SceneObject target, float value) => ShowNumber(target, value, _healColor, null);
@@ -368,13 +267,11 @@ internal sealed class InjuriesView : BaseView
             : Is(type, InjuryType.Dazed | InjuryType.Charge) ? "combat/dazed"
             : Is(type, InjuryType.Trapped) ? "combat/trapped"
             : Is(type, InjuryType.Critical) ? "combat/critical" : "combat/all_sparks";
-        if (IsKnown(key))
+        if (FightWords.IsKnown(key))
             return "";
         GuaranteedRandom.Teach(key);
         return Localization.Get(key);
     }
-
-    private static bool IsKnown(string key) => !NeverOld.Contains(key) && GuaranteedRandom.TimesTaught(key) >= CaptionController.Lessons;
 
     /// <summary>Clears the place over the hero for the next wound.</summary>
     private void RemoveWounds()
@@ -391,44 +288,6 @@ internal sealed class InjuriesView : BaseView
             if (entry.Target == target && entry.Amount > 0 && entry.Color.Value == color && Clock.Time - entry.ShowTime < VolleyTime)
                 return entry;
         return null;
-    }
-
-    private InjuryController? ShowWord(SceneObject target, string key, WordWeight weight, float size = 1)
-    {
-        var text = Localization.Get(key);
-        if (IsThere(target, text) || IsKnown(key) || ShowText(target, text, weight, weight == WordWeight.Aside ? SmallWord : size) is not { } word)
-            return null;
-        GuaranteedRandom.Teach(key);
-        return word;
-    }
-
-    /// <summary>Null if it is there already, or another one that matters more, or as much and came first: one word is read at a time.</summary>
-    private InjuryController? ShowText(SceneObject target, string word, WordWeight weight, float size)
-    {
-        if (IsThere(target, word) || _shown.All.Any(IsWeightier))
-            return null;
-        _shown.RemoveWords();
-        var entry = _shown.Add(size);
-        entry.Show(target, _shown.FreeOffset(entry, target, word.Length), word, weight == WordWeight.Feat ? _criticalDamageColor : Color.White, null);
-        (entry.Weight, entry.IsUrgent, entry.Longer) = (weight, weight > WordWeight.Aside, Math.Max(0, word.Length - Glance) * SecondsPerLetter);
-        return entry;
-
-        bool IsWeightier(InjuryController other) =>
-            other.Amount == 0 && (other.Weight > weight || (other.Weight == weight && Clock.Time - other.ShowTime < OneMoment));
-    }
-
-    /// <summary>Whoever says again what is still read only keeps it there.</summary>
-    private bool IsThere(SceneObject target, string word)
-    {
-        foreach (var shown in _shown.All)
-        {
-            if (shown.Target != target || shown.Value.Value != word)
-                continue;
-            shown.Longer = Math.Max(shown.Longer, Clock.Time - shown.ShowTime);
-            return true;
-        }
-
-        return false;
     }
 
     private Color ColorOf(InjuryType type, DamageType damageType)
