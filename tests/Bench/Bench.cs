@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Bench;
 
 /// <summary>A few related measurements under one name.</summary>
@@ -24,10 +22,9 @@ internal abstract class Bench
         return best;
     }
 
-    protected static long BytesPerRun(Action work, int runs = 100, bool warmUp = true)
+    protected static long BytesPerRun(Action work, int runs = 100)
     {
-        if (warmUp)
-            work();
+        work();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < runs; i++)
             work();

@@ -1,7 +1,6 @@
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.UI;
 
 namespace Quendal.Content;
 

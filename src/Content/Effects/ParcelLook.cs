@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Characters;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;

@@ -24,11 +24,11 @@ internal static partial class Kit
         Button("", tone, clicked, side, side, icon);
 
     /// <summary>What it costs, in green; grey while it cannot be paid.</summary>
-    public static ButtonNode PriceButton(string price, Sprite currency, Action? clicked = null, float width = 0, float height = Sizes.Button)
+    public static ButtonNode PriceButton(string price, Sprite currency, Action? clicked = null, float width = 0)
     {
-        var label = new Label { Text = price, Font = Fonts.Button(MathF.Min(height / 2, 46), Tones.Yes) };
-        var content = new Node { Components = { new RowLayout { Gap = 8, Align = Align.Center } }, Children = { Icon(currency, height * 0.72f), label } };
-        return Key(label, content, Tones.Yes, clicked, width, height);
+        var label = new Label { Text = price, Font = Fonts.Button(MathF.Min(Sizes.Button / 2, 46), Tones.Yes) };
+        var content = new Node { Components = { new RowLayout { Gap = 8, Align = Align.Center } }, Children = { Icon(currency, Sizes.Button * 0.72f), label } };
+        return Key(label, content, Tones.Yes, clicked, width, Sizes.Button);
     }
 
     /// <summary>An amount with its icon, to lie on a button of that tone.</summary>

@@ -41,7 +41,7 @@ internal static partial class Kit
 
     /// <summary>A line to type into. Of a text that is too long for it the end is seen.</summary>
     /// <param name="hint">Shown while it is empty.</param>
-    public static Node TextField(string hint, Action<string>? submitted = null, float width = 480)
+    public static Node TextField(string hint, float width = 480)
     {
         var text = Text("", Fonts.Label, null, Align.Left);
         var note = Text(hint, Fonts.Label, Tones.Quiet.Fade(0.6f), Align.Left);
@@ -53,7 +53,7 @@ internal static partial class Kit
             {
                 Ground(Shapes.Box(22), Tones.Edge),
                 Layer(Shapes.Box(18), ("#2a1d44", "#3a2a55"), 4),
-                new TextField { Label = text, Hint = note, Caret = caret, Submitted = submitted },
+                new TextField { Label = text, Hint = note, Caret = caret },
             },
             Children =
             {

@@ -53,10 +53,10 @@ internal static partial class Kit
     }
 
     /// <summary>A level on a green plate, on the rim of a portrait.</summary>
-    public static Node Level(Label number, Tone? tone = null) => new Node
+    public static Node Level(Label number) => new Node
     {
         Name = "Level",
-        Components = { Layer(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), tone ?? ("#8be05c", "#2f9a3f"), 4) },
+        Components = { Layer(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), ("#8be05c", "#2f9a3f"), 4) },
         Children = { new Node { Components = { number } }.Over(4) },
     }.Sized(62, 44);
 

@@ -66,11 +66,11 @@ internal static partial class Kit
     public static TextNode Countdown(string text = "", float height = 48) => Chip(Icons.Clock, text, null, height);
 
     /// <summary>A bar of the town, with its text in the middle.</summary>
-    public static BarNode Progress(Tone tone, float width, float value = 0, string text = "", float height = 40)
+    public static BarNode Progress(Tone tone, float width, float height = 40)
     {
-        var bar = Bar(tone, width, height, value);
+        var bar = Bar(tone, width, height);
         // a wide edge: white letters have to be read on a pale filling too
-        (bar.Label.Text, bar.Label.Font) = (text, Fonts.Outlined(MathF.Max(24, height * 0.6f)) with { Outline = 0.16f });
+        bar.Label.Font = Fonts.Outlined(MathF.Max(24, height * 0.6f)) with { Outline = 0.16f };
         return bar;
     }
 

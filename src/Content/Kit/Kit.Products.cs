@@ -9,8 +9,8 @@ internal static partial class Kit
         new(picture, side) { Rarity = rarity, Amount = { Count = { Text = count } } };
 
     /// <summary>Where an item of that kind belongs.</summary>
-    public static PlateNode EmptySlot(Sprite kind, float side = Sizes.Tile) =>
-        Plate(Tones.Sunk, MathF.Round(side * 0.22f)).Sized(side, side).Holding(Picture(kind, side * 0.56f, grey: true));
+    public static PlateNode EmptySlot(Sprite kind) =>
+        Plate(Tones.Sunk, MathF.Round(Sizes.Tile * 0.22f)).Sized(Sizes.Tile, Sizes.Tile).Holding(Picture(kind, Sizes.Tile * 0.56f, grey: true));
 
     /// <summary>A badge that no controller sets, on its parent's upper right corner; <see cref="Widgets.Badge"/> is the one that follows a rule.</summary>
     public static BadgeNode Mark(ShowState state) => new BadgeNode { State = state }.Free().At(Anchor.TopRight, 12, 12);

@@ -16,8 +16,7 @@ internal static partial class Kit
         new Image { Sprite = shape, Inset = inset, TakesInput = false }.Tint(tone);
 
     /// <summary>The layer that takes pointer input.</summary>
-    public static Image Ground(Sprite? shape, Tone tone, Margins inset = default) =>
-        new Image { Sprite = shape, Inset = inset }.Tint(tone);
+    public static Image Ground(Sprite? shape, Tone tone) => new Image { Sprite = shape }.Tint(tone);
 
     /// <summary>Soft shadow, a little lower than what casts it.</summary>
     public static Image Drop(float radius, float blur = 18, float strength = 0.45f) =>

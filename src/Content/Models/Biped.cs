@@ -41,12 +41,11 @@ internal sealed class Biped(string name)
             .Mounting("back", "body", 0, Torso * 0.6f, -0.24f);
     }
 
-    public static void Eyes(MeshBuilder head, float x, float y, float z, float width = 0.05f, float height = 0.09f, string colour = Dark, float glow = 0) =>
+    public static void Eyes(MeshBuilder head, float x, float y, float z, float width = 0.05f, float height = 0.09f) =>
         head.Both(eye =>
         {
-            eye.Paint(colour, 0.2f, glow).At(x, y, z, 0, x * 120).Box(width, height, 0.03f, 0.014f);
-            if (glow == 0)
-                eye.Paint("#ffffff", 0, 0.6f).At(x + width * 0.16f, y + height * 0.22f, z + 0.014f).Box(width * 0.34f, height * 0.26f, 0.012f, 0.002f);
+            eye.Paint(Dark, 0.2f).At(x, y, z, 0, x * 120).Box(width, height, 0.03f, 0.014f);
+            eye.Paint("#ffffff", 0, 0.6f).At(x + width * 0.16f, y + height * 0.22f, z + 0.014f).Box(width * 0.34f, height * 0.26f, 0.012f, 0.002f);
         });
 
     public static void Trousers(MeshBuilder leg, string colour) =>

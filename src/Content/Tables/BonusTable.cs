@@ -207,7 +207,7 @@ internal static partial class BonusTable
 
     private static Look Amount(Sprite icon, int places = 0) => new(icon, places, IsAmount: true);
 
-    private static Look Measure(Sprite icon, int places = 0) => new(icon, places, IsAmount: true, IsMeasure: true);
+    private static Look Measure(Sprite icon) => new(icon, IsAmount: true, IsMeasure: true);
 
     [GeneratedRegex("(?<=[a-z0-9])(?=[A-Z])|(?<=[A-Z])(?=[A-Z][a-z])")]
     private static partial Regex WordStart();

@@ -7,10 +7,10 @@ internal static unsafe class SmoothTexture
 {
     private const int Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800;
 
-    /// <param name="pixels">Row by row; null for what is filled later.</param>
-    public static uint Load(int side, PixelFormat format, void* pixels = null)
+    /// <summary>It is filled later.</summary>
+    public static uint Load(int side, PixelFormat format)
     {
-        var texture = Rlgl.LoadTexture(pixels, side, side, format, 1);
+        var texture = Rlgl.LoadTexture(null, side, side, format, 1);
         Rlgl.TextureParameters(texture, Smaller, Linear);
         Rlgl.TextureParameters(texture, Larger, Linear);
         return texture;

@@ -30,15 +30,15 @@ public sealed class LetterShapes
         (_square, _overshoot, _gap) = (square, overshoot, gap);
     }
 
-    /// <summary>The origin is on the baseline, y grows downwards. Pass false as <paramref name="fit"/> for letters that grow or shrink smoothly.</summary>
-    public SKPath Outline(int letter, float size, Pen pen, bool fit = true)
+    /// <summary>The origin is on the baseline, y grows downwards.</summary>
+    public SKPath Outline(int letter, float size, Pen pen)
     {
         using var turn = _working.EnterScope();
         using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };
         var glyph = _face.Find(letter);
         var unit = size / 1000;
-        var beyond = fit && size < PlainBelow ? 0 : _overshoot;
-        var rows = new Rows(unit, fit && size < FitBelow);
+        var beyond = size < PlainBelow ? 0 : _overshoot;
+        var rows = new Rows(unit, size < FitBelow);
         var low = pen.Width / 2 * pen.Flat;
 
         // the drawing gives the edges of the letter; the middle of the pen stays half a stroke inside of them

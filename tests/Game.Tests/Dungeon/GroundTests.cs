@@ -126,7 +126,6 @@ public class GroundTests
         Assert.All(pairs, pair => Assert.InRange(Math.Max(Likeness(pair.one, pair.other), Likeness(pair.one.Mirrored(), pair.other)), 0, 0.6f));
     }
 
-    /// <summary>All of them used to be a way round something in a pit.</summary>
     [Fact]
     public void No_two_landmarks_half_way_stand_in_rooms_that_are_alike()
     {

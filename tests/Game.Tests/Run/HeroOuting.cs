@@ -2,7 +2,6 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Data;
 using static Playing.Creatures;
 
 namespace Game.Tests.Run;

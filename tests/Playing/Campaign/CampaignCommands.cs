@@ -19,8 +19,8 @@ internal static class CampaignCommands
             With "circles" for a skill he runs in a circle and charges all the time; with "-" for a folder he is a beginner, as for idle
         bosses folder [heroes] [dungeons] [difficulties]: their bosses alone, each met by one who fights, a novice, and one who only stands: how long, how hard?
         tolls folder [heroes] [dungeons] [difficulties] [count]: what the bosses of those first tries cost a newcomer, in bars of health, and by what
-        captains folder [heroes] [dungeons] [difficulties] [count] ["stops"]: for how long who leads a fight is fought himself, how often he does what he is known
-            for, and how soon he strikes a hero who now and then stops before him
+        captains folder [heroes] [dungeons] [difficulties] [count] ["stops"]: for how long who leads a fight is fought himself, how often he does what he is
+            known for, and how soon he strikes a hero who now and then stops before him
         deeds folder [heroes] [dungeons] [difficulties] [minutes] [pause] [seed]: which share of all damage each thing does that the hero can do; with a pause
             he taps the blade every so many seconds at whoever stands close
         """;

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Content;
 
 /// <summary>What only this boss does as he dies, until he bursts: his body plays its clip "death", and this comes with it.</summary>

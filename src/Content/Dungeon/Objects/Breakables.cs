@@ -13,9 +13,9 @@ internal static class Breakables
 
     private const int CratePack = 140, TutorialCratePack = 141, MaterialCratePack = 143;
 
-    public static SceneObject Crate(float x, float z, float yaw = 180) => Make("Crate", Breakable.Crate, CratePack, x, z, yaw);
+    public static SceneObject Crate(float x, float z) => Make("Crate", Breakable.Crate, CratePack, x, z, 180);
 
-    public static SceneObject Barrel(float x, float z, float yaw = 180) => Make("Barrel", Breakable.Barrel, CratePack, x, z, yaw);
+    public static SceneObject Barrel(float x, float z) => Make("Barrel", Breakable.Barrel, CratePack, x, z, 180);
 
     /// <summary>What a place has for crates, and for barrels.</summary>
     public static SceneObject Of(Palette palette, int number, float x, float z, float yaw = 180) =>

@@ -56,11 +56,11 @@ internal static class Chests
     /// <summary>What the watch leaves for whoever takes over the long night.</summary>
     public static readonly TreasureChestsData Watch = Always(NightPack);
 
-    public static SceneObject Place(float x, float z, TreasureChestsData chests, float yaw = 180) => new()
+    public static SceneObject Place(float x, float z, TreasureChestsData chests) => new()
     {
         Name = "Chest place",
         Position = new Vector3(x, 0, z),
-        Rotation = Turn.ByYaw(yaw),
+        Rotation = Turn.ByYaw(180),
         Components = { new TreasureChestSpawner { _chestsData = chests, _instantiateAsChild = true } },
     };
 

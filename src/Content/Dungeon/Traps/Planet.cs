@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Data;
-using Quendal.Dungeon;
 using static Quendal.Content.TrapParts;
 
 namespace Quendal.Content;

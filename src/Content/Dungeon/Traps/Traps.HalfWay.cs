@@ -1,8 +1,6 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
-using Quendal.UI;
 using static Quendal.Content.TrapParts;
 
 namespace Quendal.Content;

@@ -14,8 +14,8 @@ internal static partial class SheetIcons
         IconPaint.Compose($"{ground}, {mark}", new IconPart(ground, 29, 29, 0.94f) { Tint = tint }, new IconPart(mark, 47, 47, 0.54f));
 
     /// <summary>An emblem on a token or a plate.</summary>
-    private static Sprite On(Sprite ground, Sprite emblem, IconTint tint = default, float size = 0.62f) =>
-        IconPaint.Compose($"{emblem} on {ground}", new IconPart(ground) { Tint = tint }, new IconPart(emblem, 32, 31, size));
+    private static Sprite On(Sprite ground, Sprite emblem, IconTint tint = default) =>
+        IconPaint.Compose($"{emblem} on {ground}", new IconPart(ground) { Tint = tint }, new IconPart(emblem, 32, 31, 0.62f));
 
     public static Sprite Tinted(Sprite icon, float hue, float paler = 0, float darker = 0) =>
         IconPaint.Compose($"{icon} {hue}", new IconPart(icon) { Tint = new IconTint(hue, paler, darker) });

@@ -26,10 +26,10 @@ internal static partial class Motions
     public static void Stamp(Node node) => Scale(node, 0.28f, share => 2 - Curve.Back.At(share));
 
     /// <summary>Something has been upgraded: its picture pops, and a ring of light spreads from it.</summary>
-    public static void Upgrade(Node picture, Color? light = null)
+    public static void Upgrade(Node picture)
     {
         Swell(picture, 1.15f);
-        Ring(picture, light ?? Tones.Gold.Upper);
+        Ring(picture, Tones.Gold.Upper);
         Foreground.Play(Sounds.ItemCollect);
     }
 

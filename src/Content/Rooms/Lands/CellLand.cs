@@ -55,8 +55,8 @@ internal abstract class CellLand(Plan plan, Palette palette, int seed) : HallLan
             Up(at + new Vector2(x.Left, z.Far), y));
 
     /// <summary>What lies between the floor and the water, seen along +z: below the edge of the floor, wherever its kerb lies.</summary>
-    protected void Bank(Vector3 tone, float level = WaterLevel) =>
-        Mesh.Paint(tone).At(z: Inset).FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, level, 0), new(-Half, level, 0));
+    protected void Bank(Vector3 tone) =>
+        Mesh.Paint(tone).At(z: Inset).FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
 
     private void Surround(int column, int row)
     {

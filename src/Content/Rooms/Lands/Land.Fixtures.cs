@@ -53,15 +53,15 @@ internal abstract partial class Land
         Room.Put(PropModels.ChalkRing, at.X, at.Y, scale: Math.Min(1, (ToPit[at] - KerbOnFloor) / PropModels.ChalkRadius));
 
     /// <summary>A rope with pennants, in its middle so many metres lower than at its ends.</summary>
-    protected void Bunting(Vector3 from, Vector3 to, float sag, int pennants, float size = 1)
+    protected void Bunting(Vector3 from, Vector3 to, float sag, int pennants)
     {
         const float Half = 0.17f, Long = 0.42f, Thick = 0.035f, Glow = 0.3f;
-        var (middle, along) = (At(0.5f), Vector3.Normalize(to - from) * (Half * size));
+        var (middle, along) = (At(0.5f), Vector3.Normalize(to - from) * Half);
         Mesh.Paint(Tone(Twine)).At().Tube(3, (from.X, from.Y, from.Z, Thick), (middle.X, middle.Y, middle.Z, Thick), (to.X, to.Y, to.Z, Thick));
         for (var i = 0; i < pennants; i++)
         {
             var top = At((i + 0.5f) / pennants);
-            var tip = top - Vector3.UnitY * (Long * size);
+            var tip = top - Vector3.UnitY * Long;
             Mesh.Paint(Tone(Dyes[(int)Between(0, Dyes.Length - 0.01f)]), 0, Glow).At()
                 .Face(top - along, tip, top + along).Face(top + along, tip, top - along);
         }

@@ -57,9 +57,9 @@ public sealed class Figure(string name)
     }
 
     /// <summary>A named place on a part: a hand, the back.</summary>
-    public Figure Mounting(string mount, string part, float x, float y, float z, float turnX = 0, float turnY = 0, float turnZ = 0)
+    public Figure Mounting(string mount, string part, float x, float y, float z, float turnX = 0)
     {
-        _mounts[mount] = new Mount(Find(part), MeshBuilder.Placement(-x, y, z, turnX, -turnY, -turnZ, 1));
+        _mounts[mount] = new Mount(Find(part), MeshBuilder.Placement(-x, y, z, turnX, 0, 0, 1));
         return this;
     }
 

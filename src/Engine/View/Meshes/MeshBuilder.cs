@@ -125,7 +125,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Adds a finished mesh, placed within the present group.</summary>
-    public MeshBuilder Add(MeshData mesh, Matrix4x4 placement, Vector3? tint = null, byte part = 0)
+    public MeshBuilder Add(MeshData mesh, Matrix4x4 placement, byte part = 0)
     {
         var whole = placement * _group;
         var first = _vertices.Count;
@@ -135,8 +135,6 @@ public sealed partial class MeshBuilder
             vertex.Position = Vector3.Transform(vertex.Position, whole);
             vertex.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, whole));
             vertex.Part = part;
-            if (tint is { } times)
-                vertex.Colour *= times;
             _vertices.Add(vertex);
         }
         return AddTriangles(mesh, first, whole);

@@ -1,6 +1,5 @@
 using System.Collections;
 using Quendal.Characters;
-using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 

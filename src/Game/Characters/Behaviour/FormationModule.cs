@@ -1,5 +1,4 @@
 using Quendal.Core;
-using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 

@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Core;
-using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 

@@ -1,4 +1,3 @@
-using Quendal.Abilities;
 using Quendal.Core;
 
 namespace Quendal.Characters;

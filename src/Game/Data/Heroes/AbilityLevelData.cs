@@ -18,8 +18,8 @@ internal class AbilityLevelData
     public float MaxDistanceForCast { get; set; }
 
     /// <summary>
-    /// A row on the way to the next key row, which is of the same class. It begins as a copy of that one, and glides in what grows with the level. Its own level
-    /// stays 0: it is no key row.
+    /// A row on the way to the next key row, which is of the same class. It begins as a copy of that one, and glides in what grows with the level. Its own
+    /// level stays 0: it is no key row.
     /// </summary>
     public virtual AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {

@@ -1,5 +1,3 @@
-using Quendal.Abilities;
-
 namespace Quendal.Dungeon;
 
 /// <summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Data;
 
 namespace Quendal.Dungeon;
 

@@ -252,8 +252,8 @@ internal partial class WaveEnemySpawner : Component
     public void HoldFor(float seconds) => _heldUntil = Clock.Time + seconds;
 
     /// <summary>The routine runs on the holder. The first wave is reported once it is there, or at once when there is none.</summary>
-    public void Spawn(Component holder, Action? firstWaveSpawned = null, float delay = 0) =>
-        _spawningRoutine = holder.Run(SpawningRoutine(firstWaveSpawned, delay));
+    public void Spawn(Component holder, Action? firstWaveSpawned = null) =>
+        _spawningRoutine = holder.Run(SpawningRoutine(firstWaveSpawned));
 
     /// <summary>Cancels all further spawns and returns how many creatures that leaves out.</summary>
     public int StopSpawning()
@@ -264,10 +264,8 @@ internal partial class WaveEnemySpawner : Component
 
     protected virtual List<Wave> GenerateWaves() => waves.ConvertAll(wave => wave.Copy());
 
-    private IEnumerator SpawningRoutine(Action? firstWaveSpawned, float delay)
+    private IEnumerator SpawningRoutine(Action? firstWaveSpawned)
     {
-        if (delay > 0)
-            yield return After.Seconds(delay);
         while (IsHeld)
             yield return null;
         _due = Clock.Time;

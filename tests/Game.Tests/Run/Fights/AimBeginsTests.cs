@@ -5,7 +5,6 @@ using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
-using static Playing.Creatures;
 
 namespace Game.Tests.Run;
 

@@ -3,8 +3,6 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
 using static Playing.Creatures;

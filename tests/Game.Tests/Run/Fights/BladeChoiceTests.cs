@@ -3,7 +3,6 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Data;
 using Quendal.Dungeon;
 using static Playing.Creatures;
 

@@ -4,7 +4,6 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 using static Playing.Creatures;
 

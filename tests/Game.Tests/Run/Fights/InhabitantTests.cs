@@ -336,7 +336,7 @@ public class InhabitantTests : QuietRoom
         Assert.InRange(seen[^1].Heat, 0.9f, 1);
     }
 
-    /// <summary>They followed him until the last moment: whoever went at once was struck, and whoever waited first was not.</summary>
+    /// <summary>If they followed him until the last moment, whoever goes at once would be struck, and whoever waits first would not.</summary>
     [Theory]
     [InlineData(Lampmoth)]
     [InlineData(Gloomwing)]

@@ -1,9 +1,7 @@
 using Game.Tests.Characters;
 using Playing;
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Data;
 using Quendal.Dungeon;
 using static Playing.Creatures;
 

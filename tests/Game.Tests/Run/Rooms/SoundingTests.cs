@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Content;
 
 namespace Game.Tests.Run;
 

@@ -66,8 +66,8 @@ internal abstract class WoodLand(Plan plan, ForestPalette palette, int seed) : L
     }
 
     /// <summary>Places beyond the floor, at least so many metres apart, and so far from the floor.</summary>
-    protected List<Vector2> Beyond(float apart, float from, float to = 14) =>
-        Scatter(apart, at => ToWall[at] < -from * 0.6f && ToFloor[at] > from && ToFloor[at] < to && ToPit[at] > from * 0.6f && !IsAtDoors(at, from));
+    protected List<Vector2> Beyond(float apart, float from) =>
+        Scatter(apart, at => ToWall[at] < -from * 0.6f && ToFloor[at] > from && ToFloor[at] < 14 && ToPit[at] > from * 0.6f && !IsAtDoors(at, from));
 
     /// <summary>Where the doors stand.</summary>
     protected bool IsAtDoors(Vector2 at, float by) => Plan.Far != RoomEnd.Open && MathF.Abs(at.Y - Plan.Length - 0.4f) < by + 0.6f

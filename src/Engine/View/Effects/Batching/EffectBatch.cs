@@ -327,7 +327,7 @@ public sealed partial class EffectBatch
     public void Streak(Vector3 tail, Vector3 head, float width, Color colour, float add = 1) => Band(tail, head, width, width, colour.Fade(0), colour, add);
 
     /// <summary>The arc that a blade leaves behind, turned by <paramref name="turn"/>; angles in degrees, clockwise from ahead.</summary>
-    public void Sickle(Vector3 at, Quaternion turn, float inner, float outer, float from, float to, Color edge, Color body, float add = 0.1f)
+    public void Sickle(Vector3 at, Quaternion turn, float inner, float outer, float from, float to, Color edge, Color body)
     {
         const int Pieces = 14;
         Vector3 lastIn = default, lastOut = default;
@@ -342,7 +342,7 @@ public sealed partial class EffectBatch
             var fade = MathF.Pow(share, 0.45f);
             Color nextEdge = edge.Fade(fade), nextBody = body.Fade(fade);
             if (i > 0)
-                Shade(EffectShape.Blade, lastOut, lastIn, nextIn, nextOut, lastEdge, lastBody, nextBody, nextEdge, add);
+                Shade(EffectShape.Blade, lastOut, lastIn, nextIn, nextOut, lastEdge, lastBody, nextBody, nextEdge, add: 0.1f);
             (lastIn, lastOut, lastEdge, lastBody) = (nextIn, nextOut, nextEdge, nextBody);
         }
     }

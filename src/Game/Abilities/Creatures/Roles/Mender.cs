@@ -1,5 +1,4 @@
 using Quendal.Characters;
-using Quendal.Core;
 
 namespace Quendal.Abilities;
 
