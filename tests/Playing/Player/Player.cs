@@ -273,8 +273,8 @@ internal sealed class Player
         if (goal.Get<UsableMapObject>() is { } chest)
             return !chest.CanBeUsed(World.First<UserModule>()!)
                 && chest.Controller?.GetModule<LockModule>() is not { IsLocked: true, CanBePicked: false }; // nobody picks a lock before the room is quiet
-        if (goal.Get<AltarRegion>() is { IsTaken: false, IsInviting: false })
-            return false; // it opens as soon as the room is quiet
+        if (goal.Get<AltarRegion>() is { IsTaken: false, IsSeen: false })
+            return false; // it opens for who stops there, as soon as the room is quiet
         if (goal.Get<OpenWindowRegion>() is { } trainer)
             return trainer.IsTaken; // he speaks to who stops there
         return goal.Get<DestructibleMapObject>() is not null ? goal.Get<AttributesModule>()!.Hits.Value <= 0 : IsBeside(here, goal);

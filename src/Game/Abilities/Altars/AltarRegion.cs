@@ -7,14 +7,17 @@ using Quendal.UI;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past, and so may he whom the mouse
-/// sends somewhere else: it opens then only when he walks up to it again and stops, or walks against it. An offer of power-ups stays the same whenever he
-/// returns, until he has bought from it. All altars of a kind share one window.
+/// Opens an altar's window for the hero who walks up to it, until the altar has given something. Whoever is on his way past it, or has seen it, goes on: it
+/// opens then only when he stops beside it, or walks against it. An offer of power-ups stays the same whenever he returns, until he has bought from it. All
+/// altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component, IGift
 {
     /// <summary>Metres.</summary>
     private const float WellAway = 4.5f, Step = 0.4f;
+
+    /// <summary>Whoever keeps on walking misses its middle by so many metres, and does not touch it.</summary>
+    private const float Aside = 1.2f;
 
     /// <summary>Seconds after which somebody who has come back wants something: from well away, and from a few steps off.</summary>
     private const double Stopping = 0.25, Waiting = 0.9;
@@ -34,7 +37,7 @@ internal sealed class AltarRegion : Component, IGift
     [Inject] internal PowerUpModule? _powerUpModule;
     [Inject] internal AttributeAltarService? _altarService;
 
-    private bool _used, _offered, _isNear, _isSeen, _asksForSkulls;
+    private bool _used, _offered, _isNear, _asksForSkulls;
     private BaseCurse? _offeredCurse;
 
     /// <summary>The hero, once he has been here.</summary>
@@ -52,6 +55,9 @@ internal sealed class AltarRegion : Component, IGift
 
     public bool IsTaken => _used && !_reusable;
 
+    /// <summary>The hero has had its window before him.</summary>
+    public bool IsSeen { get; private set; }
+
     /// <summary>Whoever comes back to this room finds what has been sold once gone.</summary>
     bool IGift.IsTaken => _used && (!_reusable || _type < AltarType.CleanseCurse);
 
@@ -63,7 +69,7 @@ internal sealed class AltarRegion : Component, IGift
     public void Empty() => Use();
 
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
-    public void ForgetVisitor() => (_visitor, _isSeen, _farthest, _asksForSkulls) = (null, false, float.PositiveInfinity, false);
+    public void ForgetVisitor() => (_visitor, IsSeen, _farthest, _asksForSkulls) = (null, false, float.PositiveInfinity, false);
 
     /// <summary>Whoever has just bought something finds the next offer before him, if his skulls pay for any of it. For murk he has to come and ask.</summary>
     public void OfferAgain()
@@ -83,17 +89,14 @@ internal sealed class AltarRegion : Component, IGift
 
     protected override void WhenEntered(Collider collider)
     {
-        if (collider.Object.Tag != Tags.Player)
-            return;
-        (_visitor, _isNear) = (collider.Object, true);
-        if (!_isSeen && !IsPassedBy(collider))
-            Open();
+        if (collider.Object.Tag == Tags.Player)
+            (_visitor, _isNear) = (collider.Object, true);
     }
 
     /// <summary>The first altar of all stops everybody: it has something to teach.</summary>
-    private bool IsPassedBy(Collider hero) =>
-        hero.Object.Get<ModulesController>()?.GetModule<PointAndClickMovementModule>() is { } walk
-        && walk.LeadsPast(Object.Position, Reach?.Radius ?? 0) && World.First<AltarTutorialData>() is null;
+    private bool IsPassedBy(SceneObject hero) => hero.Get<ModulesController>() is { } modules && World.First<AltarTutorialData>() is null
+        && (modules.GetModule<PointAndClickMovementModule>()?.LeadsPast(Object.Position, Reach?.Radius ?? 0) == true
+            || modules.GetModule<DirectionMovementInputModule>()?.LeadsPast(Object.Position, Aside) == true);
 
     protected override void EachFrame()
     {
@@ -105,14 +108,15 @@ internal sealed class AltarRegion : Component, IGift
         var isPushed = _push.Follow(hero, Object.Position, isAnswered: _windowManager is { FocusedWindow: not null });
         if (_windowManager?.IsOpen(_altarWindowID) == true)
             _farthest = distance; // he goes on for a step or two after it has opened
-        else if (_isNear && (isPushed || (hasStopped && distance < _farthest - Step)))
+        else if (_isNear && (isPushed || (hasStopped && distance < _farthest - Step)
+            || (!IsSeen && _windowManager is not { FocusedWindow: not null } && !IsPassedBy(hero))))
             Open();
     }
 
     private void Open()
     {
         var asksForSkulls = _asksForSkulls;
-        (_isSeen, _farthest, _asksForSkulls) = (true, Vector3.Distance(_visitor!.Position, Object.Position), false);
+        (IsSeen, _farthest, _asksForSkulls) = (true, Vector3.Distance(_visitor!.Position, Object.Position), false);
         if (IsTaken)
             return;
         if (_type == AltarType.Healing)

@@ -34,6 +34,15 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
     /// <summary>Where the player leads the hero, or did until a moment ago; zero for nowhere.</summary>
     public Vector3 Meant => Clock.Time < _meantUntil ? _meant : default;
 
+    /// <summary>Whether he misses that place by more than so many metres if he keeps on walking.</summary>
+    public bool LeadsPast(Vector3 place, float reach)
+    {
+        if (Meant == default)
+            return false;
+        var (way, ahead) = ((place - Controller.Object.Position) with { Y = 0 }, Turn.Unit(Meant));
+        return (way - MathF.Max(0, Vector3.Dot(way, ahead)) * ahead).Length() > reach;
+    }
+
     public override void Initialize()
     {
         base.Initialize();

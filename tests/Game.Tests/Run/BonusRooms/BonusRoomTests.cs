@@ -240,6 +240,23 @@ public sealed class BonusRoomTests : RealBonusRoom
         Assert.Equal((false, true), (Shows(Localization.Get("ui/altar_explained")), Shows(Localization.Get("ui/altar_text"))));
     }
 
+    [Theory]
+    [InlineData(1.7f, false, null)]
+    [InlineData(1.7f, true, Windows.AttributeAltar)]
+    [InlineData(0.5f, false, Windows.AttributeAltar)]
+    public void An_altar_opens_for_whoever_walks_up_to_it_or_stops_beside_it_and_lets_others_pass(float aside, bool stops, string? window)
+    {
+        Enter("Altar");
+        Wait(1);
+        var altar = World.First<AltarRegion>()!.Object.Position;
+        Hero.Object.Position = altar - new Vector3(aside, 0, 2.5f);
+        Devices.Of(Key.W).IsPressed = true;
+        Host.Until(() => Focused is not null || Hero.Object.Position.Z > altar.Z + (stops ? 0 : 2.5f), limit: 3);
+        Devices.Of(Key.W).IsPressed = false;
+        Wait(0.6f);
+        Assert.Equal(window, Focused);
+    }
+
     /// <summary>He may have been at a wheel that stands beside it.</summary>
     [Fact]
     public void An_altar_that_still_sells_opens_for_whoever_walks_up_to_it_from_a_few_steps_off()
