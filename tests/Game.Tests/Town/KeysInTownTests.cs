@@ -228,7 +228,7 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
-    public void In_a_tall_window_down_from_the_arrow_of_the_dungeon_leads_to_the_quests_below_it()
+    public void In_a_tall_window_down_from_the_arrow_of_the_dungeon_leads_to_the_quests_below_it_and_past_Play_to_the_tabs()
     {
         Quendal.Engine.Screen.Size = new Vector2(720, 1280);
         Get<DungeonService>().SelectDungeon(3);
@@ -237,6 +237,13 @@ public sealed class KeysInTownTests : RealTown
         Wait(0.3f);
         Press(Key.DownArrow);
         Assert.Equal("ui/quests", Pointed);
+        Playing.Hands.ButtonsFor("ui/dungeon_quests").First().Object.Active = false; // it comes with the guild's notices
+        List<string> way = [];
+        for (; Pointed != "ui/play"; Press(Key.DownArrow))
+        {
+            way.Add(Pointed);
+            Assert.True(way.Count < 8 && !Pointed.Contains("page"), string.Join(", ", way));
+        }
     }
 
     [Theory]

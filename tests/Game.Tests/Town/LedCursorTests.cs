@@ -23,11 +23,13 @@ public sealed class LedCursorTests : RealTown
     private static EquipItem? Piece => CanvasInput.Hovered?.Object.GetAbove<ItemThumbnailController>()?.Item as EquipItem;
 
     [Fact]
-    public void From_the_town_Enter_alone_calls_a_hero_who_is_ready()
+    public void The_town_begins_on_Play_and_the_page_of_the_heroes_on_one_who_is_ready()
     {
         VisitAgain();
         Dismiss();
         Press(Key.F1);
+        Assert.Equal("ui/play", Pointed);
+        Press(Key.PageUp);
         List<string> way = [];
         while (way.Count < 4 && Focused != MainMenuWindows.NewHero)
         {
@@ -113,7 +115,7 @@ public sealed class LedCursorTests : RealTown
     }
 
     [Fact]
-    public void The_events_begin_on_the_newest_until_the_player_has_been_there()
+    public void The_events_begin_on_the_newest_and_who_presses_Enter_without_having_chosen_it_is_asked_before_it_counts()
     {
         var events = Get<ChallengeDungeonService>().ActiveDungeons.Value.OrderBy(open => open.UnlockAtLevel).ToList();
         Assert.True(events.Count > 1);
@@ -121,6 +123,14 @@ public sealed class LedCursorTests : RealTown
             Get<DungeonService>().SetReachedRoom(visited.ID, visited.MinDifficulty, 1);
         Press(Key.PageDown);
         Assert.Equal(events[^1], CanvasInput.Hovered!.Object.GetAbove<ChallengeDungeonController>()?.DungeonData.Value);
+        Press(Key.Enter);
+        Assert.Equal(WindowManager.DialogViewID, Focused);
+        Press(Key.Enter);
+        Assert.Equal((null, 0), (Focused, Get<ChallengeDungeonService>().GetEntries(events[^1])));
+        Press(Key.LeftArrow);
+        Press(Key.RightArrow);
+        Press(Key.Enter);
+        Assert.Equal(1, Get<ChallengeDungeonService>().GetEntries(events[^1]));
     }
 
     [Fact]

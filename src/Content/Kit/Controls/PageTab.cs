@@ -40,6 +40,7 @@ internal sealed class PageTab : Node
         this.Shaped(wide =>
         {
             _isWide = wide;
+            Control.Navigation = wide ? Navigation.Automatic : Navigation.Last; // there, down from a short column must not skip the page's other buttons
             Arrange();
         });
         Arrange();

@@ -66,6 +66,9 @@ internal sealed class CursorHome : Component
     /// <summary>A click has hit what came up under the mouse, which has not moved since.</summary>
     public bool IsBlindClick => _isNew && !KeysInUse && Pointer.WentUp;
 
+    /// <summary>What is being pressed may never have been looked at: what it costs is asked about first.</summary>
+    public static bool IsHasty => World.First<CursorHome>() is { IsUntouched: true } or { IsBlindClick: true };
+
     /// <summary>The cursor has come to where the open window begins, or the player has led it elsewhere.</summary>
     public bool HasBegun => !_isNew || _home is not null;
 

@@ -22,7 +22,7 @@ internal static class EventsPage
         var count = 0;
         var page = Parts.Part("Events",
             [
-                new EventsPageController(),
+                new EventsPageController { _isHasty = () => CursorHome.IsHasty },
                 new EventsPageView { _listController = list, _arrange = Count },
                 list,
                 new ListView { _listItem = Parts.Entry("Challenge", ChallengeCard.Build), _itemsParent = cards.Items },

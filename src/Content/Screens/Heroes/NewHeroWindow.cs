@@ -21,7 +21,7 @@ internal static class NewHeroWindow
         var controller = new NewHeroController();
         var goOn = Kit.Button("ui/continue", Tones.Neutral, null, 290, Sizes.LargeButton).AsMain().ClosesWindow();
         var play = Kit.Button("ui/play", Tones.Main, controller.Play, 340, Sizes.LargeButton);
-        var upgrade = Kit.Button("ui/upgrade", Tones.Main, controller.Teach, 340, Sizes.LargeButton).AsMain(controller.IsToLearn, Priority.New);
+        var upgrade = Kit.Button("ui/upgrade", Tones.Main, controller.Teach, 340, Sizes.LargeButton);
         controller.IsToLearn.OnValueChanged += isToLearn => play.Control.Tone = isToLearn ? Tones.Other : Tones.Main;
         var entrance = new Feedback
         {

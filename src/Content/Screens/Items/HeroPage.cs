@@ -37,9 +37,7 @@ internal static class HeroPage
         };
         view._callToUpgrade = can => CallTo(upgrade, (canUpgrade = can) && !bag.HoldsBetter.Value);
         bag.HoldsBetter.OnValueChanged += holdsBetter => CallTo(upgrade, canUpgrade && !holdsBetter);
-        var tabBadge = new HeroPageBadgeController();
-        var preparation = new PreparationController { _badge = tabBadge };
-        var page = Parts.Part("Heroes", [controller, preparation, view, new WearByRightClick()], Kit.Page(
+        var page = Parts.Part("Heroes", [controller, view, new WearByRightClick()], Kit.Page(
             Kit.Box(
                 Kit.Halo("#ffb45a", 900).At(Anchor.Center, 0, 80),
                 Widgets.Figure(700).At(Anchor.Bottom, 0, 204),
@@ -58,13 +56,12 @@ internal static class HeroPage
             controller._footerButton = tab;
             tab._scrollSnapValidator.OnSelectionPageChnaged += _ =>
             {
-                preparation.Decide();
                 bag.ShowAll();
                 World.First<InventoryView>()?.RevealImprovement();
             };
-            return tabBadge;
+            return new HeroPageBadgeController();
         })
-        { IsMain = preparation.IsAdvised, Worth = 1 };
+        { Worth = 1 };
 
         // gold is for what is to be done now; before upgrades the hero puts on what he has
         static void CallTo(ButtonNode button, bool isDue) => button.Control.Tone = isDue ? Tones.Main : Tones.Other;

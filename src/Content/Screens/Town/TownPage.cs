@@ -21,7 +21,4 @@ internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node Con
 
     /// <inheritdoc cref="TownMark.OnlyInvites"/>
     public bool OnlyInvites { get; init; }
-
-    /// <summary>True while keys and pad should begin on its tab.</summary>
-    public ObservableProperty<bool>? IsMain { get; init; }
 }

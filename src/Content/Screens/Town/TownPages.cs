@@ -71,8 +71,6 @@ internal static class TownPages
                 new TownMark(page.Title, badge) { Worth = page.Worth, OnlyInvites = page.OnlyInvites, IsThere = () => tab.IsOpen }.On(tab.Corner);
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(Home);
-            if (page.IsMain is { } isMain)
-                tab.AsMain(isMain);
             if (page.Place is { } place)
                 tab.OpensWith(place, also: isOpen => guard.Locks[index] = !isOpen || button._locked);
             return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? []);

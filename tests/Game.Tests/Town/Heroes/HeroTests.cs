@@ -125,8 +125,11 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
         Host.Press(Key.F1);
         Wait(0.6f);
-        Assert.Equal("ui/upgrade", CanvasInput.Hovered!.Object.Name);
-        Assert.Single(Hands.ButtonsFor("ui/play"));
+        Assert.Equal("ui/continue", CanvasInput.Hovered!.Object.Name); // a press that was meant for what lay behind costs nothing
+        Host.Press(Key.RightArrow);
+        Wait(0.2f);
+        Assert.Equal("ui/play", CanvasInput.Hovered!.Object.Name);
+        Host.Press(Key.RightArrow);
         Host.Press(Key.Enter);
         Host.Until(() => Focused == MainMenuWindows.HeroDetail);
         Wait(0.6f);

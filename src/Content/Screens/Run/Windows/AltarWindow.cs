@@ -51,7 +51,7 @@ internal static class AltarWindow
         if (keys is not null)
             frame.Body.Holding(keys);
         controller._closeHandlers = [frame.CloseButton!];
-        controller._isHasty = () => World.First<CursorHome>() is { IsUntouched: true } or { IsBlindClick: true };
+        controller._isHasty = () => CursorHome.IsHasty;
         return Parts.Window(controller.ID, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label },
             new NightAltarView { _purse = purse, _coming = coming, _faces = faces.ConvertAll(face => face.Image), _pictureOf = CreatureFaces.Of });
     }

@@ -9,8 +9,12 @@ namespace Quendal.UI;
 internal sealed class EventsPageController : BaseController
 {
     [Inject] internal ChallengeDungeonService _challengeDungeonService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal DungeonShopController _dungeonShopController = null!;
     [Controller] internal WorldPageController _worldPageController = null!;
+
+    /// <summary>Whether the player may have pressed a card's button without having chosen it; what is counted is then used only after a question.</summary>
+    internal Func<bool>? _isHasty;
 
     private readonly RewardedAdvert _advert = new();
 
@@ -23,10 +27,22 @@ internal sealed class EventsPageController : BaseController
     {
         if (_worldPageController.AskForUnfinishedRun() || !CanEnter(dungeon))
             return;
-        if (dungeon.AdsEntries)
-            _advert.Claim(AdPlacement.EnterDungeon(dungeon.ID), Enter);
+        if (dungeon is not { EntriesLimit: 0, FreeEntries: 0 } && _isHasty?.Invoke() == true)
+        {
+            _windowManager.OpenDialog(
+                Localization.Get("ui/event_counted"), Dialog.ResultType.YesOrNo, Pay, null, Localization.Get("ui/play"), Localization.Get("ui/back"),
+                loses: Dialog.ButtonType.Positive);
+        }
         else
-            Enter(true);
+            Pay();
+
+        void Pay()
+        {
+            if (dungeon.AdsEntries)
+                _advert.Claim(AdPlacement.EnterDungeon(dungeon.ID), Enter);
+            else
+                Enter(true);
+        }
 
         void Enter(bool earned)
         {
