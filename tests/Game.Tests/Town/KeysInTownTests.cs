@@ -228,13 +228,16 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
-    public void In_a_tall_window_down_from_the_arrow_of_the_dungeon_leads_to_the_quests_below_it_and_past_Play_to_the_tabs()
+    public void In_a_tall_window_the_arrow_of_the_dungeon_leads_right_to_its_card_and_down_to_the_quests_and_on_to_Play()
     {
         Quendal.Engine.Screen.Size = new Vector2(720, 1280);
         Get<DungeonService>().SelectDungeon(3);
         Wait(1);
         World.First<VirtualCursor>()!.MoveTo(World.First<DungeonSelectorView>()!._previousBtn.GetBelow<Button>().First());
         Wait(0.3f);
+        Press(Key.RightArrow);
+        Assert.Equal("ui/choose_dungeon", Pointed);
+        Press(Key.LeftArrow);
         Press(Key.DownArrow);
         Assert.Equal("ui/quests", Pointed);
         Playing.Hands.ButtonsFor("ui/dungeon_quests").First().Object.Active = false; // it comes with the guild's notices
@@ -244,6 +247,16 @@ public sealed class KeysInTownTests : RealTown
             way.Add(Pointed);
             Assert.True(way.Count < 8 && !Pointed.Contains("page"), string.Join(", ", way));
         }
+    }
+
+    [Fact]
+    public void Up_from_the_end_of_a_wide_row_leads_to_the_cross_however_far_aslant_it_lies()
+    {
+        Open(MainMenuWindows.CraftingMenu);
+        Wait(0.8f);
+        Go("ui/fuse");
+        Press(Key.UpArrow);
+        Assert.Equal("Close", Pointed);
     }
 
     [Theory]

@@ -33,6 +33,7 @@ internal sealed class PageTab : Node
         Title = words.Label;
         var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 10), dark: 0);
         Control = control;
+        Control.Navigation = Navigation.BesidePage;
         _pop = Motions.Pop(_picture, 1.14f);
         var framed = new FramedPart { Part = _standing, OnlyInTallWindows = true };
         Components.Add([new ClickArea(), control.Veil, new PlayUISound { Sound = UISoundType.Page }, Control, _pop, framed]);
@@ -40,7 +41,6 @@ internal sealed class PageTab : Node
         this.Shaped(wide =>
         {
             _isWide = wide;
-            Control.Navigation = wide ? Navigation.Automatic : Navigation.Last; // there, down from a short column must not skip the page's other buttons
             Arrange();
         });
         Arrange();

@@ -4,9 +4,10 @@ public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
 
 /// <summary>
 /// Whether the keys that jump from control to control find it. Up and down lead to one that comes last only where no other lies that way. To one in the
-/// background other controls lead only where none is in their row or column.
+/// background other controls lead only where none is in their row or column. One beside the page, as its tab, counts up and down as much farther away than one
+/// on it.
 /// </summary>
-public enum Navigation { Automatic, None, Last, Background }
+public enum Navigation { Automatic, None, Last, Background, BesidePage }
 
 /// <summary>A control that one can point at, press and select.</summary>
 public abstract class Selectable : Component, ITakesPress, ITakesHover

@@ -17,8 +17,8 @@ internal static class NextSelectable
     /// <summary>How much of the lower of two controls has to lie beside the other for both to be in one row.</summary>
     private const float Shared = 0.2f;
 
-    /// <summary>Up and down, so many times as far away counts what lies neither above nor below the start.</summary>
-    private const float Aslant = 2;
+    /// <summary>Up and down, so many times as far away counts what lies neither above nor below the start, and what lies beside its page.</summary>
+    private const float Aslant = 2, BesidePage = 3;
 
     /// <summary>
     /// The nearest control in that direction; those further to the side count as further away. Left and right lead to the same row first, then to the row
@@ -55,8 +55,8 @@ internal static class NextSelectable
                 : direction.X != 0 ? RowsApart(start, AreaOf(control), common is not null)
                 : control.Navigation == Navigation.Last ? 1 : 0;
             var sideways = way - Vector2.Dot(way, direction) * direction;
-            var isAslant = direction.X == 0 && IsBeside(start, AreaOf(control));
-            var score = (rowsApart, (way.LengthSquared() + sideways.LengthSquared()) * (isAslant ? Aslant * Aslant : 1));
+            var factor = direction.X != 0 ? 1 : control.Navigation == Navigation.BesidePage ? BesidePage : IsBeside(start, AreaOf(control)) ? Aslant : 1;
+            var score = (rowsApart, (way.LengthSquared() + sideways.LengthSquared()) * factor * factor);
             if (score.CompareTo(bestScore) < 0 && IsInFront(control.Node))
                 (best, bestScore) = (control, score);
             if (score.CompareTo(listedScore) < 0 && common is not null)
@@ -68,24 +68,29 @@ internal static class NextSelectable
             Shift(list!, point - listed.Node.Corners.Center);
             best = listed;
         }
-        if (best is null && row is null && current is not null && direction.X != 0)
-            best = Beside(current, direction.X);
+        if (best is null && row is null && current is not null)
+            best = Beyond(current, direction);
         if (best is not null)
             Reveal(best);
         return best;
     }
 
-    /// <summary>A control that has its row to itself leads to the nearest of those that lie wholly on that side, above it or below.</summary>
-    private static Selectable? Beside(Selectable current, float way)
+    /// <summary>
+    /// The nearest of those that lie wholly on that side, however far aslant: down from the end of a wide row leads to the button at the foot. Left and right
+    /// do so only for a control that has its row to itself.
+    /// </summary>
+    private static Selectable? Beyond(Selectable current, Vector2 way)
     {
         var (start, window) = (AreaOf(current), current.Object.GetAbove<WindowView>());
         var others = CanvasInput.Selectables
             .Where(other => other != current && other.Navigation != Navigation.None && other.Object.GetAbove<WindowView>() == window && IsInFront(other.Node))
             .ToList();
-        if (others.Exists(other => RowsApart(start, AreaOf(other), isSameList: false) == 0))
+        if (way.X != 0 && others.Exists(other => RowsApart(start, AreaOf(other), isSameList: false) == 0))
             return null;
-        return others.Where(other => way > 0 ? AreaOf(other).Left >= start.Right : AreaOf(other).Right <= start.Left)
-            .MinBy(other => Vector2.DistanceSquared(AreaOf(other).Center, start.Center));
+        return others.Where(other => LiesBeyond(AreaOf(other))).MinBy(other => Vector2.DistanceSquared(AreaOf(other).Center, start.Center));
+
+        bool LiesBeyond(Rect area) =>
+            way.X > 0 ? area.Left >= start.Right : way.X < 0 ? area.Right <= start.Left : way.Y > 0 ? area.Bottom >= start.Top : area.Top <= start.Bottom;
     }
 
     /// <summary>The control itself, brought wholly in sight; null if it is gone, or hidden by its list.</summary>
@@ -142,7 +147,7 @@ internal static class NextSelectable
         var apart = MathF.Max(to.Bottom - from.Top, from.Bottom - to.Top);
         var aside = MathF.Max(to.Left - from.Right, from.Left - to.Right);
         if (apart <= -Shared * MathF.Min(from.Height, to.Height))
-            return to.Contains(from.Center) ? 1 : 0;
+            return to.Contains(from.Min) && to.Contains(from.Max) ? 1 : 0;
         return aside > apart || (isSameList && aside >= 0) ? MathF.Max(1, MathF.Round(apart)) : float.PositiveInfinity;
     }
 
