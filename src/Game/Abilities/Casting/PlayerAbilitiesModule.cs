@@ -23,7 +23,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private const float Bidding = 0.4f;
 
     /// <summary>Why a button does nothing.</summary>
-    private const string NotReady = "combat/not_ready", ShotFirst = "combat/shot_first", NobodyNear = "combat/nobody_near";
+    public const string NotReady = "combat/not_ready", ShotFirst = "combat/shot_first", NobodyNear = "combat/nobody_near";
 
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;

@@ -109,6 +109,19 @@ public sealed class HeroRushTests : RealOuting
         Assert.Equal(why is null, first.Health() < health);
     }
 
+    /// <summary>Over his head arrows tell how far the shot is charged, and would cover it.</summary>
+    [Fact]
+    public void While_a_shot_is_charged_its_button_says_below_his_feet_what_comes_first()
+    {
+        Meet(out _);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(1);
+        Host.Press(Key.Q);
+        Host.Step(2);
+        var word = World.All<Label>().Find(static label => label.Text == "Shoot first!");
+        Assert.True(word!.Node.Corners.Center.Y < Camera.Main!.ToView(Hero.Object.Position).Y * Quendal.Engine.Screen.Size.Y);
+    }
+
     /// <summary>One creature ahead of him. Only the rush is ready.</summary>
     private Vector3 Meet(out EnemyCharacter first)
     {

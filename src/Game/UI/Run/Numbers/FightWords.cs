@@ -76,6 +76,8 @@ internal sealed class FightWords(
         if (target.GetAbove<EnemyCharacter>() is { Boss: true } boss && boss.Controller.GetModule<TurningPointModule>() is { } light
             && (key == light.Answered || key == TurningPointModule.Found))
             ShowAnswer(target, key, boss);
+        else if (key == PlayerAbilitiesModule.ShotFirst)
+            PutBelowFeet(target, Show(target, key, WordWeight.Remark)); // over his head arrows tell how far the shot is charged
         else if (Orders.Contains(key))
             Show(target, key, WordWeight.Order);
         else if (!Excuses.Contains(key))
@@ -109,14 +111,8 @@ internal sealed class FightWords(
     }
 
     /// <summary>A shot that takes all sparks along is announced in larger letters.</summary>
-    public void Announce(SceneObject target, bool takesSparks)
-    {
-        if (Show(target, "combat/charge", WordWeight.Announcement, takesSparks ? 1 : SmallWord) is not { } word)
-            return;
-        word.HoldsPlace = true;
-        if (hero is not null)
-            word.Offset.Value = follower.ToCanvas(hero.Object.Position) - follower.ToCanvas(target.Position) - Vector2.UnitY * BelowFeet;
-    }
+    public void Announce(SceneObject target, bool takesSparks) =>
+        PutBelowFeet(target, Show(target, "combat/charge", WordWeight.Announcement, takesSparks ? 1 : SmallWord));
 
     public InjuryController? Show(SceneObject target, string key, WordWeight weight, float size = 1)
     {
@@ -125,6 +121,15 @@ internal sealed class FightWords(
             return null;
         GuaranteedRandom.Teach(key);
         return word;
+    }
+
+    private void PutBelowFeet(SceneObject target, InjuryController? word)
+    {
+        if (word is null)
+            return;
+        word.HoldsPlace = true;
+        if (hero is not null)
+            word.Offset.Value = follower.ToCanvas(hero.Object.Position) - follower.ToCanvas(target.Position) - Vector2.UnitY * BelowFeet;
     }
 
     /// <summary>Null if it is there already, or another one that matters more, or as much and came first: one word is read at a time.</summary>
