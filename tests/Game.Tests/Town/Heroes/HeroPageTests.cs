@@ -36,7 +36,7 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Assert.Equal(shown, before, tolerance: 2f);
 
         Look(Worn(EquipLayer.MeleeWeapon)!);
-        var told = Regex.Match(Lines[1], @"^(\d+) damage per second \(\+(\d+)\)$").Groups;
+        var told = Regex.Match(Lines[1], @"^Weapon damage: (\d+)/s \(\+(\d+)\)$").Groups;
         var gain = float.Parse(told[2].Value) / float.Parse(told[1].Value);
         Click("ui/upgrade");
         Kill();

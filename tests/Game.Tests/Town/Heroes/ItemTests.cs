@@ -66,7 +66,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         var axe = Find(Axe, Rare, level: 9);
         Host.Step(2);
         var lines = ReadCard((Node)Page.GetBelow<ItemThumbnailController>(inactiveToo: false).First(tile => tile.Item == axe).Object);
-        Assert.Equal(["Woodsman's Axe", "73 damage per second"], lines.Where(text => text.StartsWith("Wood") || text.Contains("per second")));
+        Assert.Equal(["Woodsman's Axe", "Weapon damage: 73/s"], lines.Where(text => text.StartsWith("Wood") || text.StartsWith("Weapon damage")));
         Assert.DoesNotContain(lines, text => text.Contains('(')); // neither the next level nor what a rarer one would have
         Host.Point((Node)World.ByName("ui/upgrade")!);
         Host.Step(2);
@@ -269,7 +269,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Your melee damage: 58/s", "Your ranged damage: 145/s", "Steady attacks: 1.5/s", "112 damage per second (+4)", "+3% critical chance",
+                "Your melee damage: 58/s", "Your ranged damage: 145/s", "Steady attacks: 1.5/s", "Weapon damage: 112/s (+4)", "+3% critical chance",
                 "+6% damage", "+2.5% chance of a headshot", "+5% attack speed", "Creatures that a shot flies through: +1 (from Legendary)",
             ],
             Lines);
