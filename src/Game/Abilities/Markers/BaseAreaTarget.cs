@@ -17,18 +17,14 @@ internal abstract class BaseAreaTarget : BaseTarget
         Angle < 360 && other is BaseAreaTarget { Angle: < 360 } cone && Vector3.Distance(cone.Object.Position, Object.Position) < Rim.Width
         && Vector3.Dot(cone.Object.Forward, Object.Forward) <= MathF.Cos(float.DegreesToRadians((cone.Angle + Angle) / 2));
 
-    public override void Show()
+    protected override void Prepare()
     {
-        base.Show();
         Fit();
+        LookAround();
     }
 
     /// <summary>Updates the marker's look to its current values.</summary>
     protected abstract void Fit();
 
-    protected override void EachFrame()
-    {
-        Fit();
-        LookAround();
-    }
+    protected override void EachFrame() => Prepare();
 }

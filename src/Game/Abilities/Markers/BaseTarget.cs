@@ -193,13 +193,15 @@ internal abstract class BaseTarget : Component
     {
         (IsForemost, MeansHero, CrossesHero, Loudness, Prominence, Due, IsShowed) = (false, false, false, 0, 0, 0, false);
         (_isHeros, _caster) = (IsHeros, Striker);
-        Object.Active = IsShowed = _isNew = true;
+        IsShowed = _isNew = true;
         ShownAt = Clock.TotalTime;
         _toll = TollOf(_caster);
         Weight = !_isHeros && _caster is EnemyCharacter creature
             ? World.First<PlayerCharacter>()?.Controller.GetModule<GraceModule>()?.Foresee(Toll, creature, IsGreat) ?? 0
             : 0;
         Presence = IsAlwaysClear ? 1 : HerosWay.Aside;
+        Prepare();
+        Object.Active = true;
     }
 
     public virtual void Hide()
@@ -207,6 +209,9 @@ internal abstract class BaseTarget : Component
         Object.Active = IsShowed = false;
         Striker = null;
     }
+
+    /// <summary>Whatever it looks like is painted as it is switched on, and only in the next frame again.</summary>
+    protected virtual void Prepare() { }
 
     /// <summary>It is still seen for a moment, but warns of nothing any more.</summary>
     protected void Expire() => IsShowed = false;

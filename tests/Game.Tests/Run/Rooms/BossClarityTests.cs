@@ -36,6 +36,23 @@ public sealed class BossClarityTests : BossOuting
         Assert.True(Shows("Last blow: Steward, you stood still"));
     }
 
+    /// <summary>For one picture they were gone, just before it mattered most.</summary>
+    [Fact]
+    public void The_circles_round_a_boss_s_bombs_stay_until_they_burst()
+    {
+        Meet(DeepWorkings, GameDifficulty.Medium);
+        Wait(2);
+        Wound(0.45f);
+        var pictures = 0;
+        Host.Until(() =>
+        {
+            var bombs = World.All<BaseAOE>().FindAll(static area => area is { IsComing: true, Hitter: MultishotAbility });
+            Assert.All(bombs, static bomb => Assert.True(((CircleAreaTarget)bomb._areaTarget!)._rangeCircle!.Get<GroundMark>()!.Color.A > 0.5f));
+            pictures += bombs.Count > 1 ? 1 : 0;
+            return Heal() && pictures > 30;
+        }, limit: 40);
+    }
+
     /// <summary>He stopped to shoot, and four blows took nearly all that he had before he could have moved.</summary>
     [Fact]
     public void Whoever_is_bitten_for_standing_still_has_two_seconds_to_go_before_anything_makes_him_pay_for_it_again()
