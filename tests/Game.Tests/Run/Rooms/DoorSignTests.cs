@@ -6,6 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 using Sight = Quendal.Content.Sight;
 
 namespace Game.Tests.Run;
@@ -124,6 +125,40 @@ public sealed class DoorSignTests : RealOuting
         }
 
         static bool IsQuiet(MapRoomData? room) => room is { IsRest: true } or { BonusChunk: BonusChunkType.Challenge };
+    }
+
+    /// <summary>They stood close together in the middle, below the wrong doors, and what he had just found lay on one of them.</summary>
+    [Theory]
+    [InlineData(400, 800)]
+    [InlineData(540, 960)]
+    [InlineData(800, 600)]
+    public void Below_each_door_hangs_its_own_sign_whole_and_free_wherever_the_hero_stands(int width, int height)
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        World.All<OpenWindowRegion>().ForEach(static region => region.Empty());
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        var signs = World.All<DoorSign>();
+        Assert.Equal(2, signs.Count);
+        var cap = Get<GameDesignDatabase>().EquipItems.Values.First(item => item.ItemType == ItemType.Helmet).ID;
+        var half = DoorPinNode.Side / 2 * Quendal.Engine.Screen.Unit;
+        foreach (var away in (float[])[4, 8, 14])
+            foreach (var x in (float[])[-6, 0, 6])
+            {
+                Hero.At(x, signs[0].Door.Object.Position.Z - away);
+                Get<DungeonInventory>().Put(cap, 1, ItemRarity.Epic, ignoreAnalytics: true);
+                Wait(1);
+                Assert.Contains(World.All<CollectedItemView>(), found => found._forHome!.ActiveInScene);
+                foreach (var sign in signs)
+                {
+                    var plaque = Sight.Of(sign.Object.Position, Camera.Main!);
+                    var place = sign.Door.FarSign.IsEmpty ? new Rect(plaque - new Vector2(half), new Vector2(2 * half)) : sign.Door.FarSign;
+                    var where = $"{place} of a door at {plaque} as he stands {away} m away at {x}";
+                    Assert.True(place.Left >= -1 && place.Right <= width + 1, where);
+                    Assert.InRange(place.Center.X, Math.Min(plaque.X, width - 2 * half) - 1, Math.Max(plaque.X, 2 * half) + 1);
+                    Assert.All(World.All<CollectedItemView>(), found => Assert.True(found._forHome!.Corners.Area.Within(place).IsEmpty, where));
+                }
+            }
     }
 
     [Fact]

@@ -6,13 +6,13 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// In a cleared room the signs of the doors never leave the picture: where they would, they stop at its upper edge, each above its door. Whoever comes near a
-/// door reads below its sign what waits behind it, and whoever comes near an altar or the like what it gives: Enter or the pad's button then opens it.
+/// In a cleared room the signs of the doors never leave the picture: where they would, they stop at its edge and point at their door. Whoever comes near a door
+/// reads below its sign what waits behind it, and whoever comes near an altar or the like what it gives: Enter or the pad's button then opens it.
 /// </summary>
 internal sealed class DoorPins : Component
 {
-    /// <summary>Pins keep Corner units from the sides, clear of the heads-up display, but may always stand LeastReach units from the middle.</summary>
-    private const float Corner = 570, LeastReach = 250;
+    /// <summary>Units that pins keep from the sides: where they stand between the corners of the display, and where below them.</summary>
+    private const float Corner = 570, Side = DoorPinNode.Side / 2 + 44;
 
     private const float Apart = DoorPinNode.Side + 24;
 
@@ -54,7 +54,8 @@ internal sealed class DoorPins : Component
     public static Node Build()
     {
         var pins = new DoorPins();
-        return Kit.Box(pins._pins.Append(pins._promise).Select(node => node.At(Anchor.Center))).Named("Door pins").With(pins).Sized(2 * LeastReach);
+        var fromTop = new Anchor(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f));
+        return Kit.Box(pins._pins.Append(pins._promise).Select(node => node.At(fromTop))).Named("Door pins").With(pins).Sized(DoorPinNode.Side);
     }
 
     protected override void WhenCreated()
@@ -92,20 +93,20 @@ internal sealed class DoorPins : Component
         if (_signs.Count == 0 || Camera.Main is not { } camera)
             return;
         _hero ??= World.First<PlayerCharacter>()?.Object;
-        var (corners, room) = (((Node)Object).Corners, ((Node)Object).Rect);
-        var unit = (corners.UpperRight.X - corners.UpperLeft.X) / room.Width;
-        var width = Screen.Size.X / unit;
-        var (reach, edge) = (Math.Max(LeastReach, width / 2 - Corner), (corners.UpperLeft.Y - DoorPinNode.Side / 2 * unit) / Screen.Size.Y);
+        var (unit, corners) = (Screen.Unit, ((Node)Object).Corners);
+        var (top, half) = ((corners.UpperLeft + corners.UpperRight) / 2, Screen.Size.X / unit / 2);
+        var reach = half - (SideColumn.IsInUse ? Corner : Side);
         for (var i = 0; i < _signs.Count; i++)
         {
-            var seen = camera.ToView(_signs[i].Object.Position);
-            _pins[i].Active = seen.Y > edge;
+            var aim = FromTop(_signs[i].Object.Position);
+            _pins[i].Active = aim.Y > -DoorPinNode.Side / 2 || MathF.Abs(aim.X) > half - DoorPinNode.Side / 2;
             _signs[i].Eye.Enabled = !_pins[i].Active;
             _signs[i].Plaque?.Enabled = !_pins[i].Active;
-            _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
-            var place = _pins[i].Corners.Area;
-            _pins[i].Fade(float.Lerp(Faint, 1, _hero is null ? 1 : Math.Clamp(Sight.Between(place, _hero, camera) / (Clear * unit), 0, 1)));
-            _signs[i].Door.FarSign = _pins[i].Active ? place : default;
+            var across = Math.Clamp(aim.X, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i));
+            _pins[i].Show(_signs[i], new Vector2(across, Math.Min(aim.Y, -DoorPinNode.Side / 2)), aim);
+            var pin = _pins[i].Corners.Area;
+            _pins[i].Fade(float.Lerp(Faint, 1, _hero is null ? 1 : Math.Clamp(Sight.Between(pin, _hero, camera) / (Clear * unit), 0, 1)));
+            _signs[i].Door.FarSign = _pins[i].Active ? pin : default;
         }
 
         var pointed = PointedSign(camera, unit);
@@ -124,15 +125,17 @@ internal sealed class DoorPins : Component
             _words.LocID = words;
         }
 
-        var below = camera.ToView(offer is null ? _signs[near].Object.Position - BelowPlaque * Vector3.UnitY : offer.Object.Position + Above * Vector3.UnitY);
-        var middle = (corners.UpperLeft + corners.LowerRight) / 2;
-        _promise.Offset = offer is null && _pins[near].Active
-            ? _pins[near].Offset - BelowPin * Vector2.UnitY
-            : new Vector2((below.X - 0.5f) * width, (below.Y * Screen.Size.Y - middle.Y) / unit);
+        var place = offer is not null ? FromTop(offer.Object.Position + Above * Vector3.UnitY)
+            : _pins[near].Active ? _pins[near].Offset - BelowPin * Vector2.UnitY
+            : FromTop(_signs[near].Object.Position - BelowPlaque * Vector3.UnitY);
+        var aside = half - _promise.Rect.Width / 2;
+        _promise.Offset = place with { X = Math.Clamp(place.X, -aside, aside) };
 
         // where they would cover him, he has them at his feet
         if (_hero is not null && Sight.Between(_promise.Corners.Area, _hero, camera) <= 0)
-            _promise.Offset = _promise.Offset with { Y = (camera.ToView(_hero.Position).Y * Screen.Size.Y - middle.Y) / unit - Clear };
+            _promise.Offset = _promise.Offset with { Y = FromTop(_hero.Position).Y - Clear };
+
+        Vector2 FromTop(Vector3 point) => (Sight.Of(point, camera) - top) / unit;
     }
 
     private Offer? NearOffer(float distance)

@@ -69,7 +69,7 @@ internal static partial class Hud
             SeeThrough.Corner(minion).At(Anchor.TopLeft, 12)).Named("Hero's corner").At(Anchor.TopLeft, intoMargin);
     }
 
-    /// <summary>What the run has brought, and how far it has come. The things that were just found hang below.</summary>
+    /// <summary>What the run has brought, and how far it has come. What was just found hangs below, in a tall window under the doors' signs.</summary>
     private static Node RunCorner(Node found)
     {
         var below = new Anchor(Vector2.UnitX, Vector2.UnitX, Vector2.One);
@@ -78,7 +78,7 @@ internal static partial class Hud
             Kit.Row(16, Align.Top, finds, PauseButton()),
             SeeThrough.Corner(RoomCounter(), keepsTexts: true),
             Kit.Row(16, Align.Top, SeeThrough.Corner(Waves(), keepsTexts: true), GameSpeed()),
-            found.Free().At(below, Edge, -56)).Named("Run's corner");
+            found.Free().Shaped(isWide => found.At(below, Edge, isWide ? -56 : -300))).Named("Run's corner");
     }
 
     private static Node Middle(params Node[] content)
