@@ -237,7 +237,7 @@ public class EliteTests : QuietRoom
         Hero.Module<AttributesModule>().Hits.MaxValue = 100;
         Wait(1.4f);
         Assert.Equal(isCharged, blows.Count > 0);
-        Assert.Equal(isCharged, World.First<StrikerView>()!._name.Text == "Halberd the Echo, your own shot");
+        Assert.Equal(isCharged, World.First<StrikerView>()!._name.Text == "Halberd the Echo: your own shot");
         Assert.Equal(health, elite.Health());
     }
 

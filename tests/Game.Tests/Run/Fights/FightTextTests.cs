@@ -79,10 +79,10 @@ public sealed class FightTextTests : RealOuting
 
     /// <summary>What makes his loss so great: two blows in one number, or that he stood still.</summary>
     [Theory]
-    [InlineData(1, false, "Hit by Rootboar")]
-    [InlineData(2, false, "Hit by Rootboar ×2")]
+    [InlineData(1, false, "Rootboar: blow")]
+    [InlineData(2, false, "Rootboar: blow ×2")]
     [InlineData(1, true, "Rootboar: you stood still")]
-    [InlineData(1, false, "Hit by Rootboar {trait}", CreatureQuality.Elite)]
+    [InlineData(1, false, "Rootboar {trait}: blow", CreatureQuality.Elite)]
     [InlineData(1, true, "Rootboar {trait}: you stood still", CreatureQuality.Elite)]
     public void Beside_a_wound_stands_what_has_made_it_so_great(int times, bool stoodStill, string words, CreatureQuality quality = CreatureQuality.Common)
     {
@@ -112,7 +112,7 @@ public sealed class FightTextTests : RealOuting
         {
             Hero.GetHit(new Hit(weapon, Hero.Object.Position, Vector3.UnitY, 300) { IsTimely = blow == 3 }, out _);
             Wait(0.1f);
-            named.Add(Shows(blow == 3 ? "Rootboar: you stood still" : "Hit by Rootboar"));
+            named.Add(Shows(blow == 3 ? "Rootboar: you stood still" : "Rootboar: blow"));
             Wait(1.6f);
         }
 

@@ -41,7 +41,7 @@ public sealed class RebuffTests : HeroOuting
         Wait(0.2f);
         Assert.Equal(comesBack, Hero.Health() < hero);
         Assert.Equal(comesBack, place.Z - Hero.Object.Position.Z > 1);
-        Assert.Equal(comesBack, World.First<StrikerView>()!._name.Text.EndsWith(", struck back"));
+        Assert.Equal(comesBack, World.First<StrikerView>()!._name.Text.EndsWith(": struck back"));
         Assert.Equal(comesBack, Shows("Strikes back: shoot!"));
 
         static bool HasThorn() => Thorn is not null;

@@ -25,10 +25,10 @@ public sealed class RootsTests : QuietRoom
         var trap = World.All<TrapCombatModule>()[0];
         var name = World.First<StrikerView>()!;
         Strike(picker.Module<MeleeWeaponCombatModule>(), 0.3f);
-        Assert.Equal($"Hit by {Localization.Get("creatures/picker")}", name._name.Text);
+        Assert.Equal($"{Localization.Get("creatures/picker")}: blow", name._name.Text);
         Wait(1.1f);
         Strike(trap, 0.05f);
-        Assert.Equal((true, "A trap, steam"), (name._place.Active, name._name.Text));
+        Assert.Equal((true, "A trap: steam"), (name._place.Active, name._name.Text));
 
         void Strike(IHitter hitter, float share)
         {
@@ -269,7 +269,7 @@ public sealed class RootsTests : QuietRoom
         var name = World.First<StrikerView>()!;
         Assert.True(name._place.Active);
         Assert.Equal(isOutlined, picker.Module<CreaturePaint>()._graphicsParent.GetBelow<Model>().First().Alarm.A > 0);
-        Assert.Equal($"Hit by {Localization.Get("creatures/picker")}", name._name.Text);
+        Assert.Equal($"{Localization.Get("creatures/picker")}: blow", name._name.Text);
         Wait(2);
         Assert.False(name._place.Active);
     }

@@ -19,7 +19,7 @@ internal sealed class GameDeathController : BaseController
     private const float Hasty = 3;
 
     /// <summary>The key of what nobody has done but the hero himself.</summary>
-    private const string Standing = "ui/blow_standing";
+    public const string Standing = "ui/blow_standing";
 
     /// <summary>
     /// Nobody reads notices here. The guild helps up for nothing once in a run, then once for skulls, and only when neither is left the lamp burns gems.
@@ -87,11 +87,9 @@ internal sealed class GameDeathController : BaseController
     /// <summary>The skulls to put by for the next fall; 0 when they would not help.</summary>
     public ObservableProperty<int> SkullsForNextTime { get; } = new();
 
-    /// <summary>The striker of the last blow and what it was struck with, as "Cantor, bomb" or "Hit by Grit"; empty when nobody is to blame.</summary>
-    public string NameOfLastBlow => _lastStriker is { Name: var striker }
-        ? _means == "" ? Localization.Get("combat/struck_by").Replace("{name}", NameOfLastStriker)
-            : LastBlow.Named(Localization.Get(striker), _means, TraitOfLastStriker)
-        : _wasTrap ? LastBlow.Named(Localization.Get("ui/trap"), _means)
+    /// <summary>The striker of the last blow and what it was struck with, as "Cantor: bomb"; empty when nobody is to blame.</summary>
+    public string NameOfLastBlow => _lastStriker is not null ? LastBlow.Told(NameOfLastStriker, _means)
+        : _wasTrap ? LastBlow.Told(Localization.Get("ui/trap"), _means)
         : _means == Standing ? Localization.Get("combat/roots") : "";
 
     /// <summary>The same for all of a kind, in any language.</summary>

@@ -20,6 +20,11 @@ internal sealed class LastBlow : Component
 
     internal required Sprite _trap;
 
+    /// <summary>As "Glint: shot", over the hero's head.</summary>
+    /// <param name="means">The key of the word for what he did it with; empty for his bare hands.</param>
+    public static string Told(string striker, string means) => Localization.Get("combat/struck_by")
+        .Replace("{name}", striker).Replace("{means}", Localization.Get(means == "" ? "ui/blow" : means));
+
     /// <summary>As "Glint, shot", or "Glint the Echo, shot" for an elite.</summary>
     /// <param name="trait">The key of what an elite is called, to tell him from others of his kind.</param>
     public static string Named(string striker, string means, string trait = "")

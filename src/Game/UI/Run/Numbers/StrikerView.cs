@@ -79,7 +79,7 @@ internal sealed class StrikerView : BaseView
             name = striking; // why it was so hard matters more than with what
         var isNews = hit.IsTimely || (isAgain && _place.Active) || IsNews(_blows.KindOfLastBlow);
         var words = _times > 1 ? $"{name} ×{_times}" : name;
-        _name.Text = hit.IsTimely ? Localization.Get("combat/stood_still").Replace("{name}", words) : words;
+        _name.Text = hit.IsTimely ? LastBlow.Told(words, GameDeathController.Standing) : words;
         (_shownAt, _place.Active, _way, _isNew) = (Clock.Time, name != "" && isNews, isAgain ? _way : 0, !isAgain);
     }
 
