@@ -70,7 +70,7 @@ internal static partial class Kit
         var line = Words(text, Fonts.Text, Tones.Quiet, Align.TopLeft);
         var body = Box(content).Named("Body").Sized(-56, Sizes.LargeButton).At(Anchor.BottomEdge, 0, 18);
         var close = Cross(null);
-        var panel = Panel(Tones.Window, 44, 960, 290,
+        var panel = Panel(Tones.Window, 44, 960, 308,
             medal.At(Anchor.TopLeft, 26, 40),
             heading.Put(216, 20, 660, 58),
             line.Put(218, 78, 700, 76),
@@ -80,7 +80,7 @@ internal static partial class Kit
     }
 
     /// <summary>
-    /// A window of a run so low that it hides neither the hero nor who stands around him, without a shade: 1480 x 262 wide, 1016 x 600 tall.
+    /// A window of a run so low that it hides neither the hero nor who stands around him, without a shade: 1480 x 262 wide, 1016 x 650 tall.
     /// </summary>
     public static WindowNode Footing(string title, params IEnumerable<Node?> content)
     {
@@ -90,7 +90,7 @@ internal static partial class Kit
         panel.Shaped(isWide =>
         {
             heading.LocalScale = new Vector3(isWide ? 1 : TallHeading);
-            panel.Sized(isWide ? 1480 : Sizes.Window, isWide ? 262 : 600).At(Anchor.Bottom, 0, isWide ? 6 : Sizes.RunFoot - 10);
+            panel.Sized(isWide ? 1480 : Sizes.Window, isWide ? 262 : 650).At(Anchor.Bottom, 0, isWide ? 6 : Sizes.RunFoot - 10);
         });
         return Screen(heading.Label, panel, panel, null).Holding(panel);
     }

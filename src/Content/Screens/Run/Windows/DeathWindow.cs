@@ -64,15 +64,15 @@ internal static class DeathWindow
             Kit.Row(Sizes.Gap, burns, gems.AsMain(gems.Controller.IsValid)).Named("Gems"));
         var choice = Kit.Plate(Tones.Raised).With(new RowLayout { Gap = 20, Padding = new Margins(20, 14), Align = Align.Center }).Holding(
             Kit.Box(Kit.Glow("#ffb03060", Lamp * 1.5f).At(Anchor.Center), Kit.Icon(Icons.Lantern, Lamp).At(Anchor.Center), oil).Named("Lamp").Sized(Lamp, Lamp),
-            ways.Sized(Room, 210));
+            ways.Shaped(isWide => ways.Sized(Room, isWide ? 210 : 268)));
         choice.Shaped(isWide => choice.LocalScale = new Vector3(isWide ? 1 : InTall));
         var sides = new ColumnLayout();
         var head = Kit.Box(lastBlow).Named("Head line").With(sides);
         head.Shaped(isWide => sides.Align = isWide ? Align.Left : Align.Center);
         return Open(view, new GameDeathController { _isFreeOfNotices = true }, () => { }, Kit.Footing("ui/revive",
-            head.Put((24, 44, 488, 190), (38, 34, 940, 116)),
-            choice.Put((518, 12, Choice, 238), (60, 152, Choice, 238)),
-            giveUp.Put((1226, 85, 228, Sizes.Button), (394, 480, 228, Sizes.Button))));
+            head.Put((24, 44, 488, 190), (38, 32, 940, 102)),
+            choice.Put((518, 12, Choice, 238), (60, 136, Choice, 300)),
+            giveUp.Put((1226, 85, 228, Sizes.Button), (348, 538, 320, Sizes.Button))));
     }
 
     private static Node Timed()
