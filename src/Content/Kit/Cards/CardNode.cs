@@ -10,6 +10,12 @@ internal sealed class CardNode : Node
     /// <summary>The card's width in a wide window.</summary>
     public const float WideWidth = 456;
 
+    /// <summary>Between its texts and its edges.</summary>
+    private const float BesideText = 36;
+
+    /// <summary>In a tall window it is higher by that, for the text.</summary>
+    private const float Taller = 170;
+
     private const float Rise = 14;
 
     private static readonly Font Loud = Fonts.Plain(38) with { LineHeight = 42 }, Quiet = Fonts.Small with { LineHeight = 27 };
@@ -19,10 +25,10 @@ internal sealed class CardNode : Node
     private readonly Image _discLight, _discRing, _discGround;
     private Tone _tone;
 
-    public CardNode(Tone tone, float height = Height)
+    public CardNode(Tone tone)
     {
         Name = "Card";
-        Size = new Vector2(Width, height);
+        Size = new Vector2(Width, Height);
         (_shadow, _glow) = (Kit.Drop(36, 16, 0.55f), Kit.Layer(Shapes.Shadow(44, 38), default, -6));
         (_frame, _ground) = (Kit.Layer(Shapes.Box(33), default, 5), Kit.Layer(Shapes.Box(22), default, new Margins(17, 69, 17, 17)));
         (_discLight, _discRing, _discGround) = (Kit.Layer(Shapes.Glow, default, -58), Kit.Layer(Shapes.Pill, default, 6), Kit.Layer(Shapes.Pill, default, 21));
@@ -54,8 +60,8 @@ internal sealed class CardNode : Node
                 _disc,
                 Title.At(Anchor.TopEdge, 0, -288, -50, 76),
                 _line.At(Anchor.TopEdge, 0, -368, -108, 3),
-                Text.At(Anchor.TopEdge, 0, -378, -54, height - 378 - 204),
-                Aside.At(Anchor.BottomEdge, 0, 128, -54, 74),
+                Text.At(Anchor.Center),
+                Aside.At(Anchor.BottomEdge, 0, 128, -2 * BesideText, 74),
                 Price,
             },
         }.Over();
@@ -64,7 +70,7 @@ internal sealed class CardNode : Node
         this.InSmall(isSmall =>
         {
             Aside.Node.Active = !isSmall;
-            Text.Node.Sized(-54, height - 378 - (isSmall ? 130 : 204)); // larger letters take the room of the remark
+            Text.Node.Over(new Margins(BesideText, 378, BesideText, isSmall ? 130 : 204)); // larger letters take the room of the remark
         });
         Children.Add(_face);
         Tone = tone;
@@ -104,6 +110,13 @@ internal sealed class CardNode : Node
             _line.Color = value.Upper.Fade(0.5f);
             Rarity.Font = Fonts.Outlined(32, value.Lower.Dim(0.42f));
         }
+    }
+
+    /// <summary>For whatever has to be as high as a card, or has cards in it: it grows with them.</summary>
+    public static T Grow<T>(T node) where T : Node
+    {
+        var height = node.Size.Y;
+        return node.Shaped(isWide => node.Size = node.Size with { Y = isWide ? height : height + Taller }, from: 0.7f);
     }
 
     /// <summary>Lies on the card's ground, behind all that is written on it.</summary>

@@ -3,6 +3,9 @@ namespace Quendal.Content;
 /// <summary>Anything a shop sells: name above, picture, how many, and the price at the foot.</summary>
 internal sealed class OfferNode : PlateNode
 {
+    /// <summary>Clear of the frame that the price has for keys and pad.</summary>
+    private const float AboveFoot = 111;
+
     private readonly HaloNode _halo;
     private readonly PictureNode _picture;
 
@@ -22,7 +25,7 @@ internal sealed class OfferNode : PlateNode
         [
             _halo.At(Anchor.Center, 0, hasAmount ? 42 : 22),
             title.Sized(-36, 48).At(Anchor.TopEdge, 0, -16),
-            amount.At(Anchor.Bottom, 0, 104),
+            amount.At(Anchor.Bottom, 0, AboveFoot),
             Foot.Holding(SoldOut.Over()).Sized(-40, 84).At(Anchor.BottomEdge, 0, 20),
         ]);
     }
@@ -52,6 +55,6 @@ internal sealed class OfferNode : PlateNode
     public void MoveGoods(float x, float y)
     {
         _halo.At(Anchor.Center, x, y);
-        Amount.Node.At(Anchor.Bottom, x, 104);
+        Amount.Node.At(Anchor.Bottom, x, AboveFoot);
     }
 }

@@ -19,7 +19,7 @@ internal static class ChallengeCard
         var oldGear = Kit.Words("ui/event_old_gear", Fonts.Small, Tones.Coins, Align.Left).Hidden();
         var countdown = Widgets.Countdown(new BaseCountdownController());
         var clock = Kit.Box(countdown.Sized(200, 48)).Over();
-        clock.InSmall(isSmall => countdown.At(Anchor.TopRight, -16, isSmall ? -172 : -202)); // beside the shorter line, when letters are large
+        clock.InSmall(_ => PlaceClock());
         var standing = Kit.Box();
         var badge = GuildNotices.BringClocks ? new EnterChallengeDungeonBadgeController() : null;
         var merchant = Kit.IconButton(Icons.Shop, Tones.Neutral, side: Sizes.LargeButton).Named("ui/event_merchant").Tip("ui/event_merchant");
@@ -76,7 +76,11 @@ internal static class ChallengeCard
             comeAgain.Active = most == 1 ? controller.Entries.Value < 1 : most == 0 && controller.EnterPrice.Value.PaymentType == PaymentType.Product;
             oldGear.Active = controller.IsGearBehind.Value && most <= 1 && !comeAgain.Active;
             standing.Put(20, most > 1 || comeAgain.Active || oldGear.Active ? 224 : 200, FactsWidth - 40, 68);
+            PlaceClock();
         }
+
+        // beside the shorter of two lines
+        void PlaceClock() => countdown.At(Anchor.TopRight, -16, comeAgain.Active || oldGear.Active ? -216 : ByShape.IsSmall ? -172 : -202);
 
         // the facts stand below the scene, or beside it in a card that is wider than high
         void Arrange(Vector2 size)

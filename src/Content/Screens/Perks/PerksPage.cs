@@ -8,7 +8,10 @@ namespace Quendal.Content;
 /// <summary>The account's perks, a column for each category.</summary>
 internal static class PerksPage
 {
-    private const float CardHeight = 116;
+    private const float CardHeight = 116, ColumnHeight = 992;
+
+    /// <summary>Of a column, and what a card is higher by where letters are large.</summary>
+    private const int MostCards = 7, Growth = 34;
 
     public static Node Build()
     {
@@ -20,7 +23,7 @@ internal static class PerksPage
             _survivorListController = new ListController(),
         };
         var nights = Column(PerkCategory.Survivor, "perks/category_survivor", Icons.Dark, view._survivorListController, isShort: true);
-        var columns = Kit.Cells(4, 2, 0, 992,
+        var columns = Kit.Cells(4, 2, 0, ColumnHeight,
         [
             Column(PerkCategory.Combat, "perks/category_combat", Icons.Sword, view._combatListController),
             Column(PerkCategory.Profession, "perks/category_profession", Icons.Hammer, view._professionListController),
@@ -33,10 +36,15 @@ internal static class PerksPage
             Arrange();
         };
         return Parts.Part("Perks", [new PlayerPerksController(), view], Kit.Page(
-            Kit.Scroll(columns.Shaped(_ => Arrange())).Over(new Margins(0, -12))));
+            Kit.Scroll(columns.Shaped(_ => Arrange()).InSmall(_ => Arrange())).Over(new Margins(0, -12))));
 
         // the nights come last: until the first of their perks is in sight, the others share the room
-        void Arrange() => columns.Get<GridLayout>()!.Columns = !ByShape.IsWide ? 2 : nights.Active ? 4 : 3;
+        void Arrange()
+        {
+            var grid = columns.Get<GridLayout>()!;
+            grid.Columns = !ByShape.IsWide ? 2 : nights.Active ? 4 : 3;
+            grid.Cell = new Vector2(0, ColumnHeight + (ByShape.IsSmall ? MostCards * Growth : 0));
+        }
     }
 
     public static Tone ToneOf(PerkCategory category) => category switch
@@ -79,8 +87,8 @@ internal static class PerksPage
         item._selectedImages = [plate.Ring];
         plate.Holding(
             medal.At(Anchor.Left, 12),
-            name.Sized(-172, 40).At(Anchor.TopEdge, 34, -8), // clear of the arrow
-            effect.Sized(-140, 30).At(Anchor.TopEdge, 50, -46),
+            name.At(Anchor.TopEdge, 34, -8), // clear of the arrow
+            effect,
             bar,
             cost.At(Anchor.BottomRight, -86, 8),
             rank.At(Anchor.BottomRight, -20, 8),
@@ -104,7 +112,13 @@ internal static class PerksPage
             slot,
             new PerkSlotView { _perkController = card, _levelUp = arrow, _price = ShowPrice },
         ];
-        return Parts.Part("Perk", parts, plate.Over()).Sized(0, CardHeight);
+        var entry = Parts.Part("Perk", parts, plate.Over());
+        return entry.InSmall(isSmall =>
+        {
+            entry.Sized(0, CardHeight + (isSmall ? Growth : 0));
+            name.Sized(-172, isSmall ? 48 : 40);
+            effect.Sized(-140, isSmall ? 40 : 30).At(Anchor.TopEdge, 50, isSmall ? -58 : -46);
+        });
 
         void ShowProgress(float share)
         {

@@ -33,7 +33,7 @@ internal static class ShopSlots
         var foot = isLarge ? 84 : 72;
         var card = Kit.Plate(Tones.Raised);
         var title = Kit.Words("", isLarge ? Fonts.Outlined(30) : Fonts.Small);
-        var product = Widgets.Loose(isLarge ? 176 : 100);
+        var product = Widgets.Loose(isLarge ? 160 : 100);
         var name = title.Label.Localized();
         var price = Widgets.Price(_ => { }, 0, foot);
         price = isLarge ? price.AsMain() : price.BeginsWhenFree();
@@ -44,7 +44,7 @@ internal static class ShopSlots
         product.Look.With(new FramedPart { Part = title });
         price.Controller.OnPaymentInvoked = _ => view.UI_Buy();
         card.Holding(
-            product.At(Anchor.Center, 0, isLarge ? 20 : 25),
+            product.At(Anchor.Center, 0, isLarge ? 34 : 25),
             title.Sized(-28, isLarge ? 48 : 34).At(Anchor.TopEdge, 0, -12),
             left?.At(Anchor.BottomLeft, 20, foot + 26),
             Kit.Box(price.Over(), soldOut.Over().Hidden()).Sized(-36, foot).At(Anchor.BottomEdge, 0, 14));

@@ -33,20 +33,21 @@ internal static class DifficultyWindow
                 (picture.IsGrey, description.Active) = (isLocked, !isLocked);
             },
         };
-        return Parts.Part("Difficulty", [new ListItemController(), item, card, view],
+        var entry = Parts.Part("Difficulty", [new ListItemController(), item, card, view],
             row.Pressable(item.UI_Click).AsMain(card.Selected).AsMain(card.IsNew, Priority.New).Over().Holding(
                 picture.At(Anchor.Left, 20),
                 Kit.Column(0, name, description, opens).Sized(480).At(Anchor.Left, 166),
                 skulls.Sized(190, 48).At(Anchor.Right, -104),
                 current.At(Anchor.Right, -24),
-                padlock.At(Anchor.Right, -24))).Sized(0, 136);
+                padlock.At(Anchor.Right, -24)));
+        return entry.Shaped(isWide => entry.Sized(0, isWide ? 136 : 172));
     });
 
     public static Node Build()
     {
         var rows = Kit.Column(12);
         var list = new ListController();
-        var frame = Kit.Window("ui/choose_difficulty", (Sizes.Window, 838), 838,
+        var frame = Kit.Window("ui/choose_difficulty", (Sizes.Window, 838), 1018,
             Parts.Part("List", [list, new ListView { _listItem = Entry, _itemsParent = rows }], rows.Over()).Over());
         return Parts.Window(MainMenuWindows.GameDifficulty, frame,
             new SelectDungeonDifficultyController { _autoConfirm = true },

@@ -36,7 +36,7 @@ internal static class AltarWindow
         var listView = new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards };
         var view = new AltarView { _cards = list, _cardsView = listView, _text = text.Label.Localized(), _prompt = $"{title}_text" };
         var frame = Kit.Window(title, height, view.UI_CloseClick);
-        frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, height), WideFrom);
+        CardNode.Grow(frame.Panel).Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { X = isWide ? WideWidth : Sizes.Window }, WideFrom);
         var murk = Kit.CorruptionBar(300);
         var purse = Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk);
         var faces = Enumerable.Range(0, MostFaces).Select(_ => Kit.Picture(null, 60)).ToList();
@@ -45,7 +45,7 @@ internal static class AltarWindow
             purse.At(Anchor.Top, 0, 4),
             coming.At(Anchor.Top, 0, 10),
             text.Sized(900, 40).At(Anchor.Top, 0, -54),
-            Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110));
+            CardNode.Grow(Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height)).At(Anchor.Top, 0, -110));
         if (reroll is not null)
             frame.Body.Holding(reroll);
         if (keys is not null)

@@ -51,7 +51,7 @@ internal static partial class PowerUpCards
             card.Price.Control.Tone = isPaidInMurk ? Tones.Corruption : Tones.Yes;
         };
         var entry = Entry(card, new PowerUpController(), item, view);
-        return entry.Shaped(isWide => entry.Sized(isWide ? CardNode.WideWidth : CardNode.Width, CardNode.Height), AltarWindow.WideFrom);
+        return entry.Shaped(isWide => entry.Size = entry.Size with { X = isWide ? CardNode.WideWidth : CardNode.Width }, AltarWindow.WideFrom);
 
         // a look at what other altars have, which keys and pad pass by
         void Allow(bool can)
@@ -154,7 +154,7 @@ internal static partial class PowerUpCards
     private static Node Entry(CardNode card, params Component[] parts)
     {
         var dealt = new Dealt(card);
-        return Parts.Part("Power-up", [.. parts, dealt, dealt.Motion], card.Over()).Sized(CardNode.Width, CardNode.Height);
+        return CardNode.Grow(Parts.Part("Power-up", [.. parts, dealt, dealt.Motion], card.Over()).Sized(CardNode.Width, CardNode.Height));
     }
 
     /// <summary>Items have tenths of a percent; power-ups come in whole ones.</summary>

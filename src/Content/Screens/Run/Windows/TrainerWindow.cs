@@ -14,9 +14,10 @@ internal static class TrainerWindow
         var words = Kit.Words("ui/trainer_text", Fonts.Text, Tones.Quiet);
         var view = new TrainerView { _slotControllers = [], _words = words.Label.Localized() };
         var frame = Kit.Window("ui/trainer", 950, view.UI_LeaveClick);
+        CardNode.Grow(frame.Panel);
         frame.Body.Holding(
             words.Sized(900, 44).At(Anchor.Top, 0, 4),
-            Kit.Row(Sizes.Gap, Enumerable.Range(0, Slots).Select(index => Slot(view, index))).At(Anchor.Bottom));
+            Kit.Row(Sizes.Gap, Enumerable.Range(0, Slots).Select(index => Slot(view, index))).At(Anchor.Bottom, 0, 16));
         var window = Parts.Window(Windows.Trainer, frame, new TrainerController(), view);
         window.Get<WindowView>()!.Back = view.UI_LeaveClick;
         return window;
@@ -51,6 +52,7 @@ internal static class TrainerWindow
                 Motions.Upgrade(card.Picture.Node);
         };
         trainer._slotControllers.Add(slot);
-        return Parts.Part("Slot", [slot, view, choice, dealt, dealt.Motion], card.With(new MainButton()).Over()).Sized(CardNode.WideWidth, CardNode.Height);
+        return CardNode.Grow(
+            Parts.Part("Slot", [slot, view, choice, dealt, dealt.Motion], card.With(new MainButton()).Over()).Sized(CardNode.WideWidth, CardNode.Height));
     }
 }
