@@ -8,6 +8,12 @@ internal static class RoomLight
 {
     private static readonly Color HeroLamp = "#ffd2a0", Dust = "#ffd9a0", Embers = "#ff9a4a";
 
+    /// <summary>
+    /// While his lamp gives less than this, the picture's dark rim is so thin that less light there looks the same as a colour laid over it, which costs 7 % of
+    /// a frame without a graphics card.
+    /// </summary>
+    private const float FaintLamp = 0.3f;
+
     public static AssetRef<Template> Of(Palette palette) => new Template("Light", () => Make(palette, RunDepth.Share));
 
     /// <summary>The light of the present room with shadows and a distance in that colour. What falls on the floor itself stays as it is.</summary>
@@ -25,6 +31,9 @@ internal static class RoomLight
             first = first.Towards(other, 1);
         var light = palette.LastLight is { } last ? first.Towards(last, depth) : first;
         var lamp = palette.HeroLight is not null ? 1 : palette.LastLight is null ? 0 : Math.Clamp(depth * 1.5f - 0.5f, 0, 1);
+        var (rim, isFaint) = (0.85f * lamp, lamp < FaintLamp);
+        if (isFaint)
+            light = light with { Vignette = light.Vignette + 0.8f * rim };
         return new SceneObject
         {
             Components =
@@ -34,9 +43,9 @@ internal static class RoomLight
                 {
                     LUT = palette.Grade is not null,
                     LUTSource = palette.Grade,
-                    Vignette = lamp > 0,
+                    Vignette = !isFaint,
                     VignetteColor = light.Fog,
-                    VignetteAmount = 0.85f * lamp,
+                    VignetteAmount = rim,
                     VignetteSoftness = 1,
                 },
                 new PlayerLightSetting { Range = 6 + 2 * depth, Color = palette.HeroLight ?? HeroLamp, Intensity = 0.9f * lamp },
