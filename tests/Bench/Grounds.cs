@@ -5,7 +5,8 @@ using Quendal.Dungeon;
 namespace Bench;
 
 /// <summary>Every ground of each place: a drawn frame of a real fight on it, and the room changes of its dungeon.</summary>
-internal sealed class Grounds() : RealGame(Past.Beginner)
+/// <param name="wanted">Only those are measured whose name holds this, as "dungeon 5 Ground" does.</param>
+internal sealed class Grounds(string wanted = "") : RealGame(Past.Beginner)
 {
     private const int Turns = 8;
 
@@ -30,8 +31,11 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
     {
         using var frames = new Budget("a drawn fight against the corridor", Corridor.Most, "x");
         using var changes = new Budget("a room change", 50, "ms");
-        foreach (var (dungeon, pieces) in Places)
+        foreach (var (dungeon, all) in Places)
         {
+            var pieces = Array.FindAll(all, piece => NameOf(dungeon, piece).Contains(wanted, StringComparison.Ordinal));
+            if (pieces.Length == 0)
+                continue;
             Enter(new Outing(dungeon));
             var longest = Enumerable.Range(0, 6).Select(ChangeRoom).MaxBy(cost => cost.Time);
             changes.Add($"dungeon {dungeon}", longest.Time, $"longest of six, {longest.Thread:N0} ms of the thread, "
@@ -41,10 +45,12 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
                 Enter(new Outing(dungeon) { Piece = piece });
                 Session.Get<PlayerCharacter>().Controller.GetModule<TeleportModule>()!.TeleportTo(new Vector3(0, 0, 7), 0);
                 Wait(3.7f);
-                Corridor.Compare(Game, frames, $"dungeon {dungeon} {piece}", Turns);
+                Corridor.Compare(Game, frames, NameOf(dungeon, piece), Turns);
             }
         }
     }
+
+    private static string NameOf(int dungeon, string piece) => $"dungeon {dungeon} {piece}";
 
     /// <summary>The same room with another seed, so that some of its pieces are placed for the first time.</summary>
     private Cost ChangeRoom(int seed)
