@@ -144,7 +144,10 @@ public sealed class ProductTests : IDisposable
         Assert.True(after.Count > before.Count);
     }
 
-    /// <summary>The bounds are what a run pays in the dungeons of that difficulty. On Easy the bosses' purses come first.</summary>
+    /// <summary>
+    /// The bounds are what a run pays in the dungeons of that difficulty. On Easy the bosses' purses come first. The coins in the Book of Lamps, for which one
+    /// does all quests of a day, are worth a little more.
+    /// </summary>
     [Theory]
     [InlineData(0, 5, 150, 400)]
     [InlineData(1, 20, 1200, 2400)]
@@ -156,6 +159,8 @@ public sealed class ProductTests : IDisposable
         var coins = Account.Design.DailyQuests.Values.SelectMany(quest => quest.Rewards!.GenerateDrop(context: day))
             .Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
         Assert.InRange(coins, least, most);
+        var lamp = Account.Design.SeasonRewards[1].Rows[0].IAP!;
+        Assert.InRange(day.GetCountByLevel(lamp.ProductID, lamp.Count, multiplierBonus: 0), least, 1.3 * most);
     }
 
     private List<ProductStack> Open(int id, int count, ItemRarity min = ItemRarity.Common, ItemRarity max = ItemRarity.Common)

@@ -5,7 +5,7 @@ internal static class SeasonRewards
 {
     private const int Tracks = 3, Levels = 30, HeroCoupon = 8, SmallChest = 1100;
 
-    private static readonly (int Product, int Count)[] InTurn = [(10, 120), (12, 10), (13, 8), (1000, 2)];
+    private static readonly (int Product, int Count)[] InTurn = [(32, 120), (12, 10), (13, 8), (1000, 2)];
 
     public static IEnumerable<SheetRow> Rows() =>
         from track in Enumerable.Range(1, Tracks)

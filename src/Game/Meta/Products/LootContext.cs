@@ -31,7 +31,7 @@ internal sealed record LootContext
         UncommonChestRarities = [(0.3f, ItemRarity.Uncommon), (1, ItemRarity.Common)],
         EpicChestRarities = [(0.05f, ItemRarity.Epic), (0.3f, ItemRarity.Rare), (1, ItemRarity.Uncommon)];
 
-    private const ItemRarity BestOfChests = ItemRarity.Legendary;
+    private const ItemRarity BestOfChests = ItemRarity.Legendary, BestOfGifts = ItemRarity.Epic;
 
     /// <summary>By so many rarities chests get better.</summary>
     private const int MostSteps = 2;
@@ -102,6 +102,13 @@ internal sealed record LootContext
 
     public float ExperienceBonus { get; init; }
 
+    /// <summary>It comes in a chest that the guild gives.</summary>
+    private bool IsGift { get; init; }
+
+    /// <summary>A piece in such a chest is no less rare than most that the hero wears, up to Epic.</summary>
+    public ItemRarity OfGift(ItemRarity rarity) =>
+        Adviser?.GetUsualRarity() is { } usual && usual > rarity && rarity < BestOfGifts ? (ItemRarity)Math.Min((int)usual, (int)BestOfGifts) : rarity;
+
     /// <summary>Appends what <paramref name="count"/> units of the product stand for.</summary>
     public void GenerateProductContent(ProductData data, int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax, int level)
     {
@@ -110,6 +117,9 @@ internal sealed record LootContext
         {
             case ProductType.RandomHeroCard:
                 GenerateRandomHeroCard(count, content);
+                break;
+            case ProductType.RandomEquipItem when IsGift:
+                GenerateRandomEquipItem(data.ID, count, level, AllRarities, content, OfGift(rarityMin), OfGift(rarityMax));
                 break;
             case ProductType.RandomEquipItem:
                 GenerateRandomEquipItem(data.ID, count, level, AllRarities, content, rarityMin, rarityMax);
@@ -137,7 +147,7 @@ internal sealed record LootContext
                 GenerateRandomCraftMaterial(count, content, rarityMin, rarityMax);
                 break;
             case ProductType.Chest:
-                content.AddRange(Design.ProductPacks[data.ID].GenerateDrop(context: this));
+                content.AddRange(Design.ProductPacks[data.ID].GenerateDrop(context: this with { IsGift = true }));
                 break;
             default:
                 GenerateProduct(data.ID, count, level, content, rarityMin, rarityMax);

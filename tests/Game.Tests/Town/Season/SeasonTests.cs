@@ -1,4 +1,6 @@
 using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -156,6 +158,34 @@ public sealed class SeasonTests() : RealSeason(Past.Veteran with { Items = 0, Ma
 
         Click(Cell(Rows + 24, RewardsCellType.Ad));
         Assert.Equal(MainMenuWindows.ChestContent, Focused);
+    }
+
+    /// <summary>The list that can be read before says so, too.</summary>
+    [Theory]
+    [InlineData(ItemRarity.Common, ItemRarity.Uncommon)]
+    [InlineData(ItemRarity.Rare, ItemRarity.Rare)]
+    [InlineData(ItemRarity.Legendary, ItemRarity.Epic)]
+    public void The_pieces_in_its_chests_keep_up_with_what_the_hero_wears(ItemRarity worn, ItemRarity given)
+    {
+        const int chest = 4;
+        var (equip, bag) = (Get<EquipService>(), Get<InventoryService>());
+        foreach (var place in Enum.GetValues<EquipLayer>().Where(place => place != EquipLayer.None))
+        {
+            equip.Unequip(place);
+            var design = Get<GameDesignDatabase>().EquipItems.Values.First(item => EquipService.GetCompatibleSlots(item.ItemType).Contains(place));
+            equip.Equip(new EquipItem(design, 0, worn), place);
+        }
+
+        bag.Equipments.Value.Clear();
+        Click("ui/season");
+        Click(Cell(chest, RewardsCellType.Free));
+        Assert.Contains(Manager.FocusedWindow!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false), tile => tile.Rarity.Value == given);
+        Back();
+        Back();
+        Reach(chest + 1);
+        Click(Cell(chest, RewardsCellType.Free));
+        Accept();
+        Assert.Equal(given, Assert.Single(bag.Equipments.Value).Rarity);
     }
 
     [Theory]

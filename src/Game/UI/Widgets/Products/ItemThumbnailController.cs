@@ -173,7 +173,10 @@ internal sealed class ItemThumbnailController : BaseController
         {
             if (screens.Get<ChestContentController>() is not { } content)
                 return;
-            content.SetData(chest, pack.GetRawProducts());
+            var inside = pack.GetRawProducts();
+            foreach (var piece in inside.Where(stack => _gdd.Products[stack.ProductID].ProductType == ProductType.RandomEquipItem))
+                piece.Rarity = LootContext.Current.OfGift(piece.Rarity);
+            content.SetData(chest, inside);
             // a chest inside a chest replaces it in the window
             windows.Close(MainMenuWindows.ChestContent);
             windows.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
