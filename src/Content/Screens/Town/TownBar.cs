@@ -29,6 +29,7 @@ internal static class TownBar
         var fade = new FadeGroup();
         var coins = Widgets.Counter(ProductID.Coins, Tones.Coins, 232, counter => counter.ShowGetMoreCoins());
         var gems = Widgets.Counter(ProductID.Gems, Tones.Gems, 196, counter => counter.ShowGetMoreGems());
+        gems.Look.With(new HoverTip { Text = "items/gems", More = "ui/gems_use" });
         coins.Look.Value.LeastShare = gems.Look.Value.LeastShare = 0.5f;
         foreach (var plus in (Node[])[coins.Look.Plus!, gems.Look.Plus!])
             plus.OpensWith(TownPlace.Shop, also: isOpen => plus.Active = isOpen && GuildNotices.BringMoney);

@@ -188,7 +188,7 @@ public sealed class ShopPurchaseTests : RealShop
         Assert.Equal(20, Count(ProductID.Gems));
 
         var purse = World.All<ProductCountController>().Single(counter => counter._productID == ProductID.Gems);
-        Click(purse.Object.GetBelow<HoverTip>(inactiveToo: false).Single());
+        Click(purse.Object.GetBelow<HoverTip>(inactiveToo: false).Single(tip => tip.Text == "ui/get_more"));
         Assert.Equal(Windows.GetMoreGems, Focused);
         Assert.DoesNotContain(World.All<Label>(), label => label.Text.StartsWith("You need", StringComparison.Ordinal));
     }
