@@ -24,6 +24,9 @@ switch (args)
     case ["captains", .. var details]:
         CampaignCommands.MeetLeaders(details);
         return 0;
+    case ["evenings", .. var details]:
+        CampaignCommands.SpendEvenings(details);
+        return 0;
     case ["deeds", .. var details]:
         CampaignCommands.WeighDeeds(details);
         return 0;

@@ -70,6 +70,11 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
         }
     }
 
+    /// <summary>A guild that has come to Hard meets guests who fight as on Medium.</summary>
+    private static GameDifficulty Manners => Scene is { } scene && scene.Get<DungeonService>() is { } dungeons
+        && dungeons.GetHighestDifficulty(scene.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0) >= (int)GameDifficulty.Hard
+        ? GameDifficulty.Medium : GameDifficulty.Easy;
+
     private static DIContainer? Scene => Workflow.IsCreated ? Workflow.Instance.DIContainer : null;
 
     private IEnumerable<Night> Others => All.Where(night => night != this);
@@ -84,7 +89,7 @@ internal sealed record Night(string Key, Sprite Icon, Plan Plan, int[] Packs, in
             var rise = Rise + Higher * Math.Clamp(won - skipped, 0, MostSteps);
             return
             [
-                .. Waves.Long(chunk, Apart, Notice, lead, rise, Math.Min(Math.Max(won, skipped), MostAhead), packs, hasHost: packs[^1] == Gatepost),
+                .. Waves.Long(chunk, Apart, Notice, Manners, lead, rise, Math.Min(Math.Max(won, skipped), MostAhead), packs, hasHost: packs[^1] == Gatepost),
                 Announced(),
                 Daybreak.Over(chunk.Places(Signs.Lamp).First()),
                 .. Prize(chunk, FirstPrize + Math.Min(won, Prizes - 1)),

@@ -96,9 +96,12 @@ internal static class Waves
     /// <param name="rise">How many levels the last ones are above the first.</param>
     /// <param name="notice">Seconds for which a wave is called out before it comes.</param>
     /// <param name="ahead">How many nights were won before, as far as they count: the first waves are the harder for it.</param>
+    /// <param name="manners">
+    /// How its guests fight. Those who know more than on Easy press the hero from the beginning, but at the end not all at once, and he heals better there.
+    /// </param>
     /// <param name="hasHost">Its master brings company of his own.</param>
     public static IEnumerable<SceneObject> Long(
-        PlannedChunk chunk, float apart, float notice, int lead, float rise, int ahead, int[] packs, bool hasHost) =>
+        PlannedChunk chunk, float apart, float notice, GameDifficulty manners, int lead, float rise, int ahead, int[] packs, bool hasHost) =>
         Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
@@ -108,13 +111,14 @@ internal static class Waves
             WavesLevelIncrement = Rising(packs.Length, lead, HeadStart * ahead, rise),
             Night = new(notice, wave => wave > FirstStorm - ahead && wave % InStorm != InStorm - 1)
             {
+                Manners = manners,
                 Ahead = ahead,
-                Healing = new(0.6f, 0.2f),
+                Healing = new(0.6f, manners > GameDifficulty.Easy ? 0.5f : 0.2f),
                 HealingKills = 9,
                 LedAtLast = 2,
                 HasHost = hasHost,
                 Bite = new(0.75f, 1.15f),
-                Press = new(0.3f, 1),
+                Press = manners > GameDifficulty.Easy ? new(0.45f, 0.7f) : new(0.3f, 1),
             },
         }, new WaveGroup("night", packs, apart));
 

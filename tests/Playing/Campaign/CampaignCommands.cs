@@ -21,6 +21,7 @@ internal static class CampaignCommands
         tolls folder [heroes] [dungeons] [difficulties] [count]: what the bosses of those first tries cost a newcomer, in bars of health, and by what
         captains folder [heroes] [dungeons] [difficulties] [count] ["stops"]: for how long who leads a fight is fought himself, how often he does what he is
             known for, and how soon he strikes a hero who now and then stops before him
+        evenings folder [heroes] [dungeons] [difficulties] [count] [won]: the next long night of each of these players, after so many more that he has won
         deeds folder [heroes] [dungeons] [difficulties] [minutes] [pause] [seed]: which share of all damage each thing does that the hero can do; with a pause
             he taps the blade every so many seconds at whoever stands close
         """;
@@ -108,6 +109,17 @@ internal static class CampaignCommands
                     for (var room = 0; room < rooms; room++)
                         if (LeaderTrial.Meet(arrival, hero, room, seed, stops) is { Length: > 0 } fight)
                             Console.WriteLine(fight);
+    }
+
+    public static void SpendEvenings(string[] args)
+    {
+        var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(1) ?? "1,2,3"), Numbers(args.ElementAtOrDefault(2) ?? "1,5"));
+        var (difficulties, count) = (Numbers(args.ElementAtOrDefault(3) ?? "1,2"), int.Parse(args.ElementAtOrDefault(4) ?? "4"));
+        var won = int.Parse(args.ElementAtOrDefault(5) ?? "0");
+        foreach (var arrival in Arrival.In(args[0]).Where(one => dungeons.Contains(one.Dungeon) && difficulties.Contains((int)one.Difficulty)))
+            for (var seed = 0; seed < count; seed++)
+                foreach (var hero in heroes)
+                    Console.WriteLine(Nights.Meet(arrival, hero, won, seed));
     }
 
     public static void WeighDeeds(string[] args)

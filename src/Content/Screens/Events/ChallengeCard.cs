@@ -103,6 +103,7 @@ internal static class ChallengeCard
         var night = Kit.Words("", Fonts.Small, Tones.Coins, Align.Left);
         var strength = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
         var wavesOrNight = Kit.Box(waves.Over(), night.Over());
+        var recommended = strength.Label.Localized("ui/event_strength");
         var view = new DungeonThumbnailView
         {
             _dungeonThumbnail = scene.Image,
@@ -113,7 +114,8 @@ internal static class ChallengeCard
             _waves = waves.Label.Localized("ui/dungeon_waves"),
             _shortestNight = night.Label.Localized("ui/dungeon_night"),
             _wavesParent = wavesOrNight,
-            _recommendedLevelInfo = strength.Label.Localized("ui/event_strength"),
+            _recommendedLevelInfo = recommended,
+            _suited = isSuited => recommended.LocID = isSuited ? "ui/event_guests" : "ui/event_strength",
             _standing = (_, isAhead) => strength.Label.Color = isAhead ? Tones.Bad : Tones.Quiet,
         };
         return Parts.Part("Dungeon", [controller, view],

@@ -1,3 +1,5 @@
+using Quendal.Data;
+
 namespace Quendal.Dungeon;
 
 /// <summary>How the waves of a long night follow each other, and what grows or fades from the first to the last.</summary>
@@ -5,6 +7,9 @@ namespace Quendal.Dungeon;
 /// <param name="ComesIntoFight">Of a wave's index: whether it comes by the clock, into the one before it. All others wait until nobody is left.</param>
 internal sealed record NightRhythm(float Notice, Func<int, bool> ComesIntoFight)
 {
+    /// <summary>How its guests fight. The night itself has only one difficulty.</summary>
+    public GameDifficulty Manners { get; init; }
+
     /// <summary>What kills, altars and potions heal, as a share of what they do elsewhere.</summary>
     public NightShare Healing { get; init; } = new(1, 1);
 

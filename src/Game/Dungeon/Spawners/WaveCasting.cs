@@ -11,6 +11,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
     public void Decide(GameDesignDatabase gdd, int level, bool survivor, CreatureData? testCreature)
     {
         HashSet<string> deeds = [];
+        var difficulty = room.Night?.Manners ?? (GameDifficulty)map.CurrentDifficulty;
         for (var i = 0; i < room.WavesCount; i++)
         {
             var wave = room.GetWave(i)!;
@@ -21,7 +22,7 @@ internal sealed class WaveCasting(WaveEnemySpawner room, CreatureFactory? factor
             var warning = followsAtOnce || isUnseen ? 0 : WaveEnemySpawner.Warning;
             var quality = room.AreAllCommon || IsLesson(i) ? CreatureQuality.Common : RollQuality(i);
             level += room.GetLevelIncrementForWave(i);
-            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, room.Seed + i * 1000, survivor, testCreature);
+            wave.PrepareSpawnWave(gdd, level, difficulty, quality, warning, room.Seed + i * 1000, survivor, testCreature);
         }
 
         if (room.IsLeaderless && testCreature is null)

@@ -326,6 +326,23 @@ public sealed class NightTests : QuietRoom
         static int Above() => Waves.GetWave(0)!.PreparedSpawns[0].CreatureLevel - Get<MapDataModule>().CurrentContentLevel;
     }
 
+    /// <summary>On Easy no elite learns how to send back one tap after the other.</summary>
+    [Theory]
+    [InlineData(38, false)]
+    [InlineData(39, true)]
+    public void The_guests_of_a_guild_that_has_come_to_Hard_fight_as_on_Medium(int level, bool areWise)
+    {
+        Begin(Out);
+        var guild = Get<UserProfileService>().LevelSystem;
+        while (guild.CurrentLevel < level)
+            guild.LevelUp();
+        GoOn(Out);
+        LetTheHeroEndureAll();
+        ReachWave(Waves.WavesCount - 1);
+        Host.Until(() => Living.Exists(one => one.Quality == CreatureQuality.Elite), limit: 10);
+        Assert.Equal(areWise, Living.First(one => one.Quality == CreatureQuality.Elite).Module<RebuffModule>().LearnsTaps);
+    }
+
     /// <summary>Gatepost ends the first night and the first dungeon.</summary>
     [Theory]
     [InlineData(false)]

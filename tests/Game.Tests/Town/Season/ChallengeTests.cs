@@ -50,6 +50,15 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         ComeBack();
         GoToEvents();
         Assert.True(Shows("Recommended: hero level 16"));
+
+        // a grown guild would take half of its level for an easy evening
+        var (guild, heroes) = (Get<UserProfileService>().LevelSystem, Get<HeroService>());
+        while (heroes.GetHeroLevel(heroes.SelectedHeroID) < 40)
+            heroes.Upgrade(heroes.SelectedHeroID);
+        while (guild.CurrentLevel < 39)
+            guild.LevelUp();
+        Host.Step();
+        Assert.True(Shows("Its guests are as strong as your hero."));
     }
 
     /// <summary>Gear that cannot grow for want of material is no reason to stay at home.</summary>

@@ -39,6 +39,9 @@ internal sealed class DungeonThumbnailController : BaseController
 
     public readonly ObservableProperty<bool> Locked = new(), ShowRecommendedLevel = new(), ShowWavesInsteadOfRooms = new();
 
+    /// <summary>A night that suits any hero of a grown guild: no level would tell him anything.</summary>
+    public readonly ObservableProperty<bool> SuitsHero = new();
+
     private DungeonData? _dungeonData;
 
     public void SetData(DungeonData? dungeon)
@@ -91,5 +94,6 @@ internal sealed class DungeonThumbnailController : BaseController
             : isChallenge ? level : _dungeonService.GetRecommendedLevel(dungeon.ID, difficulty);
         var reached = isChallenge ? _heroes.GetHeroLevel(_heroes.SelectedHeroID) + HeroLag : level;
         ShowRecommendedLevel.Value = !Locked.Value && reached < RecommendedLevel.Value;
+        SuitsHero.Value = dungeon.Survivor && !ShowRecommendedLevel.Value && _dungeonService.GetHighestDifficulty(level) >= (int)GameDifficulty.Hard;
     }
 }

@@ -24,6 +24,9 @@ internal sealed class DungeonThumbnailView : BaseView
     /// <summary>Called with whether the dungeon is locked and whether a level is recommended: a small card shows either in place of the rooms.</summary>
     internal Action<bool, bool>? _standing;
 
+    /// <summary>Called with whether the dungeon suits itself to the hero.</summary>
+    internal Action<bool>? _suited;
+
     [Controller(localTransform: true)] internal DungeonThumbnailController _controller = null!;
 
     protected override void Initialize()
@@ -46,6 +49,7 @@ internal sealed class DungeonThumbnailView : BaseView
         Bind(_controller.Locked, _ => UpdateStanding());
         Bind(_controller.ShowRecommendedLevel, _ => UpdateStanding());
         Bind(_controller.RecommendedLevel, level => Write(_recommendedLevelInfo, "level", level + 1));
+        Bind(_controller.SuitsHero, suits => _suited?.Invoke(suits));
         Bind(_controller.PreviousDungeonName, key => _lockedInfo?.SetParam("dungeon", key, translation: true));
         Bind(_controller.ShowRecommendedLevel, show => _recommendedLevelParent?.Active = show);
         Bind(_controller.Locked, locked =>
