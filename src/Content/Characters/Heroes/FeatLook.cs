@@ -31,7 +31,7 @@ internal sealed class FeatLook : BaseModule
     private void Answer(Character struck)
     {
         // the end of a boss or leader is a longer one
-        if (struck is EnemyCharacter { IsAlive: false } and ({ Boss: true } or { LeadsTheRoom: true }) || Clock.Time < _last + Stands)
+        if (struck is EnemyCharacter { IsAlive: false, IsMaster: true } || Clock.Time < _last + Stands)
             return;
         _last = Clock.Time;
         Stillness.Begin(Stands);

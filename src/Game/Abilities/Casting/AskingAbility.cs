@@ -40,7 +40,7 @@ internal abstract class AskingAbility : StrikingAbility
         && _enemyModule?.Enemy is PlayerCharacter hero && CanHit(hero) && InCastDistance(hero)
         && Camera.Main?.Shows(Caster.Object.Position) != false && Suits(hero);
 
-    private bool IsMaster => Caster is EnemyCharacter and ({ Boss: true } or { LeadsTheRoom: true });
+    private bool IsMaster => Caster is EnemyCharacter { IsMaster: true };
 
     /// <summary>Whether he can do now what it will ask for.</summary>
     protected virtual bool Suits(PlayerCharacter hero) => true;

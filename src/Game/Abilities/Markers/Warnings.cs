@@ -44,6 +44,25 @@ internal static class Warnings
     /// <summary>Whether a creature is about to strike the hero where he stands: the others step back to the eye.</summary>
     public static bool AreTense { get; private set; }
 
+    /// <summary>A boss or leader has marked the floor beside the hero, and not where he stands: there he is right.</summary>
+    public static bool SpareHero
+    {
+        get
+        {
+            var isBeside = false;
+            foreach (var mark in BaseTarget.Shown)
+            {
+                if (mark is not { IsShowed: true, Striker: EnemyCharacter { IsMaster: true } })
+                    continue;
+                if (mark.Covers(HerosWay.Here, -Rim.Width) || mark.ComesTo(HerosWay.Here))
+                    return false;
+                isBeside |= mark.Covers(HerosWay.Here, Nearby);
+            }
+
+            return isBeside;
+        }
+    }
+
     /// <summary>He has just struck the hero hard, and the player shall see who it was.</summary>
     public static void Blame(Character? striker)
     {

@@ -39,6 +39,9 @@ internal sealed class RootsModule : BaseModule
     /// <summary>Seconds that whoever was told to leave his spot has for it until he may be told to stand still.</summary>
     private const float Going = 1;
 
+    /// <summary>Seconds for which he stands where he should after the marks beside him have struck: the next may follow.</summary>
+    private const float BetweenRounds = 0.5f;
+
     /// <summary>Seconds without harm after the first bite, and after each later one: no blow adds to it.</summary>
     private const float Breath = 0.7f, Moment = 0.4f;
 
@@ -66,7 +69,7 @@ internal sealed class RootsModule : BaseModule
     private MovementModule? _feet;
     private ChargeAttackModule? _charge;
     private BaseEnemyModule? _eyes;
-    private float _stayed, _bitesFrom, _readsUntil, _sentUntil;
+    private float _stayed, _bitesFrom, _readsUntil, _sentUntil, _standsUntil;
     private float? _paysFrom;
     private int _bites;
 
@@ -79,8 +82,10 @@ internal sealed class RootsModule : BaseModule
     /// <summary>He has stayed on one spot for long, from Medium on, and is not charging a shot. Away from there it is forgotten.</summary>
     public bool HasTakenRoot => IsStrict && Stays;
 
-    /// <summary>0 to 1: how much of that time is over. Nobody sends whoever lies there, is alone, or is asked for something else.</summary>
-    public float Share => IsStrict && IsUp && _eyes is { Enemy: not null } && !IsAskedForMore && !SeatsAbility.IsLaid
+    /// <summary>
+    /// 0 to 1: how much of that time is over. Nobody sends whoever lies there, is alone, is asked for something else, or stands where he was told to.
+    /// </summary>
+    public float Share => IsStrict && IsUp && _eyes is { Enemy: not null } && !IsAskedForMore && !SeatsAbility.IsLaid && !StandsRight
         ? Math.Min(_stayed / _long, 1) : 0;
 
     /// <summary>He is told to leave his spot, or was a moment ago.</summary>
@@ -91,6 +96,8 @@ internal sealed class RootsModule : BaseModule
 
     /// <summary>Somebody wants something else of him, or he has to stand where shots fly past him.</summary>
     private static bool IsAskedForMore => AskingAbility.Current is not null || MultishotAbility.FliesAllRound;
+
+    private bool StandsRight => Clock.Time < _standsUntil;
 
     private bool Stays => !IsAskedForMore && _stayed >= (IsStrict ? 1 : Easier) * _long && _charge is not { IsAiming: true };
 
@@ -159,6 +166,8 @@ internal sealed class RootsModule : BaseModule
     protected override void EachFrame()
     {
         var before = Share;
+        if (Warnings.SpareHero)
+            _standsUntil = Clock.Time + BetweenRounds;
         if (IsUp && !IsBusy && !IsAskedForMore && !BossStarsModule.IsHerosTurn)
             _stayed += _feet is { InMovement: true } ? Clock.Delta / 2 : Clock.Delta;
 
@@ -171,7 +180,7 @@ internal sealed class RootsModule : BaseModule
             _feet!.CentreSpot(Square);
         if (Share >= Begins && IsUp && _charge is not { IsAiming: true } && _eyes is { Enemy: not null })
             TellToMove();
-        else if (before >= Begins && Share < Begins)
+        else if (SendsAway && Share < Begins)
             RunScreens.Get<CaptionController>()?.TakeBack(Words);
         Bite();
     }
@@ -201,7 +210,7 @@ internal sealed class RootsModule : BaseModule
             Warn();
         if (_bites == 0)
             (_bites, _bitesFrom) = (1, Clock.Time + Notice);
-        if (Clock.Time < _bitesFrom || _hardestBite <= 0 || _life is not { IsSafe: false } life)
+        if (StandsRight || Clock.Time < _bitesFrom || _hardestBite <= 0 || _life is not { IsSafe: false } life)
             return;
 
         // one slip is paid once: a blow that is about to strike him takes the place of the first bite, and is no harder than usual

@@ -23,6 +23,9 @@ internal sealed class EnemyCharacter : Character
 
     public bool Boss => Quality == CreatureQuality.Boss;
 
+    /// <summary>The fight is about him.</summary>
+    public bool IsMaster => Boss || LeadsTheRoom;
+
     /// <summary>
     /// How far from its middle its shots start, each on its own way, and are caught again. In one point all of a boss's shots would strike whoever stands
     /// against him.

@@ -136,6 +136,28 @@ public sealed class BossClarityTests : BossOuting
         bool IsRead() => captions.Now is { Weight: CaptionWeight.Boss };
     }
 
+    /// <summary>He stood between the slices of a dessert, and read that he should not stay.</summary>
+    [Fact]
+    public void Whoever_stands_between_what_a_boss_serves_is_not_told_to_go()
+    {
+        Begin(new Outing(Court, GameDifficulty.Hard, Room: Outing.Arena));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Host.Until(() => Boss.Module<BaseEnemyModule>() is { Enemy: not null });
+        var (abilities, roots, bites) = (Tame(Boss).Module<CreatureAbilitiesModule>(), Hero.Module<RootsModule>(), 0);
+        abilities.StopCasting();
+        Hero.At(Boss.Object.Position.X, Boss.Object.Position.Z - 5);
+        Host.Until(() => Heal() && roots.SendsAway, limit: 6);
+        roots.OnBitten += _ => bites++;
+        abilities.Slots.Find(one => one.Ability is SlicesAbility)!.Cast();
+
+        // the first round means him, and the second leaves him out
+        Host.Until(() => Heal() && BaseTarget.Shown.Count(static mark => mark.IsShowed) == 6, limit: 6);
+        Host.Step(2);
+        for (bites = 0; BaseTarget.Shown.Exists(static mark => mark.IsShowed); Host.Step())
+            Assert.Equal((0, 0), (roots.Share, bites));
+        Host.Until(() => Heal() && roots.SendsAway, limit: 4);
+    }
+
     /// <summary>He had fought for long, and nothing had told him what hurts it.</summary>
     [Theory]
     [InlineData(OldGate, true)]
