@@ -20,13 +20,13 @@ internal sealed class CommonPieces(
     private const string Wayside = "###.....###\n##...S...##\n##...S...##\n###.....###";
 
     /// <summary>
-    /// The ways to two doors. The rooms of a run take the first two in turns: straight on, or between two lamps to doors that lie far apart. Whoever has come
+    /// The ways to two doors. The rooms of a run take the first two in turns: straight on, or past two lamps to doors that lie far apart. Whoever has come
     /// in from one side of a room leaves it at the other, round water or round a wall. An altar by the wayside stands in the middle of each.
     /// </summary>
     private static readonly (RoomEnd Doors, string Plan, string Wayside)[] Ways =
     [
         (RoomEnd.TwoDoors, Neck, Wayside),
-        (RoomEnd.DoorsApart, "#.........#\n#..L...L..#\n###.....###", "#.........#\n#L...S...L#\n##...S...##\n###.....###"),
+        (RoomEnd.DoorsApart, "#...L.L...#\n#.........#\n###.....###", "#...L.L...#\n#....S....#\n##...S...##\n###.....###"),
         (RoomEnd.DoorsLeft, ".....######\n.........##\n~~~~~....##\n###.....###", ".....######\n.........##\n~~~..S...##\n###.....###"),
         (RoomEnd.DoorsRight, "######.....\n##.........\n##....~~~~~\n###.....###", "######.....\n##.........\n##...S..~~~\n###.....###"),
         (RoomEnd.DoorsLeft, ".....######\n........###\n####.....##\n###.....###", ".....######\n.........##\n###..S...##\n###.....###"),

@@ -166,14 +166,14 @@ internal static class ForestPlans
         Landmarks = [ForestLandmarks.Burl(10.3f, 8.8f)],
     };
 
-    /// <summary>Along the roots, and round the end of a crack.</summary>
+    /// <summary>Along the roots: between two cracks, or round the end of the lower one.</summary>
     public static readonly Plan Roots = new("""
         ###...gCV##
         I..#~...mr#
         I..~~~r.m..
-        ....~~....x
-        oo..~~...r.
-        .m..m..r...
+        .......m..x
+        ....~~...r.
+        ....~~.m..r
         ....o.....%
         x.........x
         ##.......##
