@@ -236,7 +236,7 @@ internal abstract partial class Land
             .Box(thickness, thickness, way.Length(), thickness > 0.2f ? 0.035f : 0);
     }
 
-    private static float Nearest(ReadOnlySpan<Vector2> points, Vector2 to)
+    protected static float Nearest(ReadOnlySpan<Vector2> points, Vector2 to)
     {
         var least = 1e6f;
         foreach (var point in points)

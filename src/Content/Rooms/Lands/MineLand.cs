@@ -74,28 +74,33 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
 
     /// <summary>
     /// The rails; flat, so that they lie below every mark on the floor. They lead onto a turntable and not beneath what stands there, and end at a buffer where
-    /// there is no door behind them.
+    /// there is no door behind them. Every few metres they are torn up: nobody is to wait for a cart there. Those on which one runs are whole, and bright.
     /// </summary>
     private void Track()
     {
+        const float apart = 5.5f, half = 0.8f;
+        var torn = AlongWay(apart).Select(static step => step.At).ToArray();
         if (Plan.Far is not (RoomEnd.Open or RoomEnd.OneDoor or RoomEnd.BossDoor))
             Buffer(Way[0]);
         foreach (var (at, yaw) in AlongWay(0.64f).Where(step => ToPit[step.At] > 0.45f && HasRails(step.At)))
-            Mesh.Paint(Tone(Trodden) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, yaw + Between(-4, 4)).Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
+            Mesh.Paint(Tone(Trodden) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, yaw + Between(-4, 4) * (IsTorn(at) ? 8 : 1))
+                .Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
         List<Vector2> line = [.. Way.Where((_, i) => i % 3 == 0 && i < Way.Count - 2), Way[^1]];
         foreach (var side in (float[])[-0.44f, 0.44f])
         {
             for (var i = 1; i < line.Count; i++)
             {
-                if (!HasRails(line[i]) || !HasRails(line[i - 1]))
+                if (!HasRails(line[i]) || !HasRails(line[i - 1]) || IsTorn((line[i] + line[i - 1]) / 2))
                     continue;
                 Ribbon(Tone(_colours.Shadow), side - 0.03f, side + 0.1f, 0.028f);
-                Ribbon(Tone("#848a9c"), side - 0.05f, side + 0.04f, 0.033f);
+                Ribbon(Tone("#6e6c78"), side - 0.05f, side + 0.04f, 0.033f);
 
                 void Ribbon(Vector3 tone, float left, float right, float y) =>
                     Patch(tone, Beside(i - 1, left, y), Beside(i - 1, right, y), Beside(i, right, y), Beside(i, left, y));
             }
         }
+
+        bool IsTorn(Vector2 at) => Nearest(torn, at) < half;
 
         bool HasRails(Vector2 at) => Emblem == 0 || Vector2.Distance(at, Middle) > TurntableRadius * Emblem - 0.1f;
 
