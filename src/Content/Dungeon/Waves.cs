@@ -36,8 +36,8 @@ internal static class Waves
     /// <summary>At the end of a long night there are more: it begins with a third of them.</summary>
     private const int MostInNight = 14;
 
-    /// <summary>Against the clock there are a few more.</summary>
-    private const int MostInChallenge = 12;
+    /// <summary>Against the clock there are a few more, but not on Easy: whoever comes hurt to his first task is to see it through.</summary>
+    private const int MostInChallenge = 12, MostInEasyChallenge = 6;
 
     /// <summary>In a first long night the index of the first wave that another one follows before it is beaten.</summary>
     public const int FirstStorm = 3;
@@ -153,7 +153,7 @@ internal static class Waves
                 ShareLeft = ShareLeft,
                 Patience = apart < Never ? PatienceInChallenge : float.PositiveInfinity,
                 Alone = AloneInChallenge,
-                MostAtOnce = MostInChallenge,
+                MostAtOnce = RunDepth.Map is { CurrentDifficulty: (int)GameDifficulty.Easy } ? MostInEasyChallenge : MostInChallenge,
                 MostTogether = MostTogether,
             },
             waves = Design(crowd.Large),

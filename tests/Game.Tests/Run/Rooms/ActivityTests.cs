@@ -123,6 +123,21 @@ public class ActivityTests : QuietRoom
         Assert.InRange(waves[1] - waves[0], 7, 12);
     }
 
+    /// <summary>A newcomer who came hurt had a dozen round him, and no way out of the circle.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 4, 6)]
+    [InlineData(GameDifficulty.Medium, 8, 12)]
+    public void On_Easy_half_as_many_are_round_a_lamp_at_once(GameDifficulty difficulty, int least, int most)
+    {
+        Begin(new Outing(2, difficulty) { Piece = "Hold the lamp" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        HoldLamp();
+        var there = 0;
+        Host.Until(() => (there = Math.Max(there, Living.Count)) >= 0 && Activity.IsFinished, limit: 60);
+        Assert.InRange(there, least, most);
+    }
+
     [Theory]
     [InlineData("Hold the lamp", ProvingFloor)]
     [InlineData("Walk the grate", ProvingFloor)]
