@@ -12,6 +12,9 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class BossWords : BaseModule
 {
+    /// <summary>Why hardly anything hurts him now.</summary>
+    private const string HoldsOn = "combat/holds_on";
+
     /// <summary>A mark that has grown farther is no longer new.</summary>
     private const float Fresh = 0.15f;
 
@@ -59,6 +62,10 @@ internal sealed class BossWords : BaseModule
             return;
         }
 
+        if (BossStarsModule.IsHerosTurn)
+            RunScreens.Get<CaptionController>()?.TakeBack(HoldsOn, isDone: false);
+        else if (_abilities is { HoldsOn: true })
+            RunScreens.Get<CaptionController>()?.Tell(HoldsOn, CaptionWeight.Boss, holds: Moment);
         if (_words is null || !_isUnderWay && !IsMarked())
             return;
 

@@ -152,6 +152,9 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     private bool KeepsUntilShown => Difficulty > GameDifficulty.Easy && _timesShown < 2 && _stoodFor < MostSeconds
         && _attributesModule?.Hits.Progress > Mark + HardlySeen;
 
+    /// <summary>Blows take hardly anything of him now, until he has shown what is new.</summary>
+    public bool HoldsOn => TimesRoused > 0 && KeepsUntilShown && _attributesModule!.Hits.Progress <= Mark + KeepsLast;
+
     /// <summary>Seconds on his feet in which he gives up what he keeps of the present part.</summary>
     private float Lasts => _keptBack.Count > 0 ? LeastSeconds : Math.Max(LeastSeconds, AsLong * _firstLasted);
 
@@ -304,7 +307,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
         }
 
         // what he keeps the last of his health for comes soon
-        if (_timesShown >= _timesHurried && KeepsUntilShown && _attributesModule!.Hits.Progress <= Mark + KeepsLast && _latest is { InCastingState: false })
+        if (_timesShown >= _timesHurried && HoldsOn && _latest is { InCastingState: false })
         {
             _timesHurried = _timesShown + 1;
             PutFirst(_latest);

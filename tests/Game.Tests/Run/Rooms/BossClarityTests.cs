@@ -158,6 +158,29 @@ public sealed class BossClarityTests : BossOuting
         Host.Until(() => Heal() && roots.SendsAway, limit: 4);
     }
 
+    /// <summary>From 42 to 36 % of its health hardly a blow took anything, and nothing said why.</summary>
+    [Theory]
+    [InlineData(LowestLamp, 0.6f, 0.4f)]
+    [InlineData(Court, 0.5f, 0.06f)]
+    public void Why_a_boss_loses_hardly_anything_before_he_has_shown_what_is_new_is_read(int dungeon, float turns, float left)
+    {
+        Begin(dungeon, move: 0, out _);
+        var (life, abilities, words) = (Boss.Module<AttributesModule>().Hits, Boss.Module<CreatureAbilitiesModule>(), Localization.Get("combat/holds_on"));
+        Hero.Module<RootsModule>()._long = float.MaxValue; // that he should move would be read first
+        life.Value = turns * life.MaxValue;
+        Host.Until(() => Heal() && abilities is { TimesRoused: 1, IsTurning: false }, limit: 20);
+        for (var end = Clock.Time + 6; Clock.Time < end; Host.Step())
+        {
+            Heal();
+            FellServants();
+            life.Value = turns * life.MaxValue;
+        }
+
+        Assert.False(Shows(words));
+        life.Value = left * life.MaxValue;
+        Host.Until(() => Heal() && Shows(words), limit: 6);
+    }
+
     /// <summary>He had fought for long, and nothing had told him what hurts it.</summary>
     [Theory]
     [InlineData(OldGate, true)]
