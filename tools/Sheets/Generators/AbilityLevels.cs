@@ -126,7 +126,7 @@ internal static class AbilityLevels
         }).IfHoldsOut(),
         level => Lanes(144, level, 6, new(Wick, 1, Width: .9f, Aims: .75f, Damage: .8f)
         {
-            Spread = 1, Metres = 10, Burns = 1.2f, Turning = 24, Rests = .8f,
+            Spread = 1, Metres = 10, Burns = 1, Turning = 24, Rests = .8f,
         }).IfHoldsOut(),
         level => Tremor(145, level, 6, new(Effect: 9, Radius: .6f, Aims: .7f, Damage: .75f)
         {
@@ -170,7 +170,7 @@ internal static class AbilityLevels
         // the small lamps turn their light as the last one does
         level => Lanes(152, level, 6, new(Light, 1, Width: .9f, Aims: .9f, Damage: 1)
         {
-            Spread = 1, Metres = 6.5f, Burns = 1.5f, Turning = 40, Reach = 4.5f, Rests = 1.2f,
+            Spread = 1, Metres = 6.5f, Burns = 1.2f, Turning = 40, Reach = 4.5f, Rests = 1.2f,
         }),
 
         // it has swallowed the hero's own shots
@@ -318,17 +318,17 @@ internal static class AbilityLevels
         level => Lanes(56, level, Rest(level < Hard ? 7.5f : 10, level), new(Light, 2, Width: 1.5f, Aims: 1.2f, Damage: 2)
         {
             Spread = 180, Most = 4, Burns = 4.2f, Turning = 30, Reach = 16, Rests = 1.4f,
-        }).Takes(.125f),
+        }).Takes(level <= 50 ? .125f : .1f),
     ];
 
     /// <summary>The first boss is met on Easy without armour, and strikes seldom: what he is about is learnt from one blow.</summary>
     private static float OfGatepost(int level) => level > 10 ? .055f : .16f;
 
     /// <summary>From Medium on his roots come in numbers.</summary>
-    private static float OfKeeper(int level) => level switch { <= 10 => .11f, < Hard => .06f, _ => .05f };
+    private static float OfKeeper(int level) => level switch { <= 10 => .11f, < Hard => .044f, _ => .038f };
 
     /// <summary>His body is more than a root, and is feared.</summary>
-    private static float OfKeepersLeap(int level) => level switch { <= 10 => .22f, < Hard => .175f, _ => .15f };
+    private static float OfKeepersLeap(int level) => level switch { <= 10 => .22f, < Hard => .14f, _ => .12f };
 
     /// <summary>From Medium on she comes up more often.</summary>
     private static float OfDrill(int level) => level < 20 ? .15f : .13f;
@@ -337,7 +337,7 @@ internal static class AbilityLevels
     private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .27f, _ => .12f };
 
     /// <summary>On Medium he is the last of all, and on Hard more of them come together.</summary>
-    private static float OfLamp(int level) => level is > 30 and <= 50 ? .17f : .15f;
+    private static float OfLamp(int level) => level switch { <= 30 => .15f, <= 50 => .16f, _ => .12f };
 
     /// <summary>Seconds for which each is announced.</summary>
     private static float OfFallingWeights(int level) => level switch { < 20 => 1.2f, <= Hard => 1.05f, _ => .85f };

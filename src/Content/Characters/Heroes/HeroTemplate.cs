@@ -204,7 +204,7 @@ internal sealed class HeroTemplate
             _mostByCrowd = 0.34f,
             _mostBySize = (0.11f, 0.175f, 0.22f, 0.29f),
             _leastBySize = [0.25f, 0.33f, 0.45f],
-            _utmost = [1, 1.1f, 1.12f],
+            _utmost = [1, 1.1f, 1],
             _utmostOfRooted = [1, 1.55f, 1.6f],
             _perSecond = 0.13f,
             _breath = 0.5f,

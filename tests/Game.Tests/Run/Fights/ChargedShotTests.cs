@@ -819,7 +819,7 @@ public sealed class ChargedShotTests : HeroOuting
     [InlineData(GameDifficulty.Hard, 1, 1)]
     [InlineData(GameDifficulty.Hard, 2, 1)]
     [InlineData(GameDifficulty.Hard, 3, 1)]
-    [InlineData(GameDifficulty.Hard, 1, 5, 0.4f)]
+    [InlineData(GameDifficulty.Hard, 1, 5, 0.35f)]
     public void One_shot_takes_no_more_than_half_of_a_pack_from_Medium_on(GameDifficulty difficulty, int hero, int felled, float health = 1)
     {
         EnterAlone(new Outing(2, difficulty, hero) { Piece = "Ground 0" });

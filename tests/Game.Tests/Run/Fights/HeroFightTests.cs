@@ -107,7 +107,7 @@ public sealed class HeroFightTests : HeroOuting
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.33f)]
     [InlineData(GameDifficulty.Medium, 0.42f)]
-    [InlineData(GameDifficulty.Hard, 0.5f)]
+    [InlineData(GameDifficulty.Hard, 0.48f)]
     public void What_strikes_together_does_not_empty_a_cracked_bar(GameDifficulty difficulty, float most)
     {
         EnterAlone(new Outing(5, difficulty));
@@ -139,7 +139,7 @@ public sealed class HeroFightTests : HeroOuting
             GoOn(new Outing(2, difficulty, hero));
             ClearRoom();
             LeaveNothingToChance();
-            Hero.Module<GraceModule>()._danger = 1; // what the dungeon adds would take both to the utmost
+            Hero.Module<GraceModule>()._danger = 0.8f; // more would take both to the utmost
             var weapon = Tame(Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 8)).Module<MeleeWeaponCombatModule>();
             Wait(3);
             var life = Hero.Module<AttributesModule>();
@@ -196,9 +196,9 @@ public sealed class HeroFightTests : HeroOuting
 
     /// <summary>One mistake is paid once, and the light around him tells that he is safe.</summary>
     [Theory]
-    [InlineData(2, GameDifficulty.Medium, 1, 1)]
+    [InlineData(3, GameDifficulty.Medium, 1, 1)]
     [InlineData(2, GameDifficulty.Hard, 1, 1)]
-    [InlineData(6, GameDifficulty.Medium, 0.08f, 0.5f)] // the dungeon makes it a heavy one
+    [InlineData(6, GameDifficulty.Medium, 0.09f, 0.5f)] // the dungeon makes it a heavy one
     public void After_a_heavy_blow_nothing_hurts_him_for_a_while(int dungeon, GameDifficulty difficulty, float strength, float seconds)
     {
         EnterAlone(new Outing(dungeon, difficulty));

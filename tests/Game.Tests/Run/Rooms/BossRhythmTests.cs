@@ -264,7 +264,7 @@ public sealed class BossRhythmTests : BossOuting
             longest = Math.Max(longest, pause = isOver ? 0 : pause + Clock.Delta);
         }
 
-        Assert.InRange(longest, 0, 1.4f);
+        Assert.InRange(longest, 0, 1.5f);
     }
 
     [Fact]
