@@ -337,7 +337,7 @@ internal static class AbilityLevels
     private static float OfWeighbridge(int level) => level switch { < 20 => .17f, <= Hard => .27f, _ => .12f };
 
     /// <summary>On Medium he is the last of all, and on Hard more of them come together.</summary>
-    private static float OfLamp(int level) => level switch { <= 30 => .15f, <= 50 => .16f, _ => .12f };
+    private static float OfLamp(int level) => level switch { <= 30 => .15f, <= 50 => .165f, _ => .134f };
 
     /// <summary>Seconds for which each is announced.</summary>
     private static float OfFallingWeights(int level) => level switch { < 20 => 1.2f, <= Hard => 1.05f, _ => .85f };

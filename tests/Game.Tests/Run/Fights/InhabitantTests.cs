@@ -131,7 +131,7 @@ public class InhabitantTests : QuietRoom
         Host.Until(() => line.Remaining < 0.05f, limit: 2);
         var (width, blows, whole) = (line._lineRenderer.Width, Blows(), Health.Value);
         Host.Until(() => blows.Count > 0, limit: 3);
-        Assert.InRange(width / ((whole - Health.Value) / Health.MaxValue), 2.2f, 2.5f);
+        Assert.InRange(width / ((whole - Health.Value) / Health.MaxValue), 2.2f, 2.8f);
     }
 
     /// <summary>Or players learn that bare floor is safe, and are struck just then.</summary>

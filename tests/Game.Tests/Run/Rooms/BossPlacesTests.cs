@@ -165,8 +165,8 @@ public sealed class BossPlacesTests : BossOuting
     [Theory]
     [InlineData(GameDifficulty.Easy, 0.11f, 0.135f)]
     [InlineData(GameDifficulty.Medium, 0.16f, 0.175f)]
-    [InlineData(GameDifficulty.Hard, 0.175f, 0.2f)]
-    public void The_light_that_the_last_lamp_turns_takes_a_sixth_of_the_hero_less_on_Easy_and_more_on_Hard(GameDifficulty difficulty, float least, float most)
+    [InlineData(GameDifficulty.Hard, 0.16f, 0.175f)]
+    public void The_light_that_the_last_lamp_turns_takes_a_sixth_of_the_hero_and_less_on_Easy(GameDifficulty difficulty, float least, float most)
     {
         Begin(new Outing(LowestLamp, difficulty, Room: Outing.Arena));
         Host.Until(() => Boss.Module<BaseEnemyModule>() is { Enemy: not null });
