@@ -57,7 +57,7 @@ internal sealed class TownWays(Session session)
     {
         Click("ui/page_heroes", "ui/crafting", "ui/fuse");
         Click<ItemThumbnailController>(Window?.Object, tile => tile.Item == item);
-        Click("ui/create");
+        Click("ui/create", "ui/use_up");
     }
 
     public void Dismantle(EquipItem item)

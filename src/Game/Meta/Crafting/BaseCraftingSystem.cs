@@ -89,6 +89,19 @@ internal abstract partial class BaseCraftingSystem
         Validate();
     }
 
+    /// <summary>Where no slot is free for the item, what has lain there longest gives way to it, but for what the player began with.</summary>
+    public void MakeRoom(BaseItem item)
+    {
+        var slots = Slots.FindAll(slot => slot.IsValidContent(item));
+        if (slots.Count == 0 || slots.Exists(slot => slot.IsEmpty))
+            return;
+        if (slots.Count > 1)
+            slots.RemoveAt(0);
+        Release(slots[0]);
+        foreach (var (slot, next) in slots.Zip(slots.Skip(1)))
+            (slot.Content.Value, next.Content.Value) = (next.Content.Value, null);
+    }
+
     /// <summary>Taking the last item off clears the recipe.</summary>
     public virtual void ClearSlot(int index)
     {

@@ -90,7 +90,7 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         // The next batch is laid out by itself, with the smaller need of the first rank.
         Assert.True(Shows("1/2"));
         Click("ui/create");
-        Assert.True(Shows(Localization.Get("crafting/cant_create_info")));
+        Assert.True(Shows("Missing: Cellar Moss."));
         Kill();
         Assert.Equal((1, 1, 1, coins - 150 - 60), (Count(RedPotion), Count(Herb), Count(Hide), Count(ProductID.Coins)));
     }
@@ -168,6 +168,52 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
 
         Assert.True(Assert.Single(Bag, item => item.ID is Mace or SetMace) is { ID: SetMace, Rarity: Set, Level: 4 });
         Assert.Equal(coins - 7000, Count(ProductID.Coins));
+    }
+
+    [Fact]
+    public void The_forge_takes_a_spare_or_what_the_player_chooses_and_asks_before_it_uses_up_what_is_worn()
+    {
+        var worn = (EquipItem)Get<ItemService>().CreateItem(Mace, 1, 3, Epic)!;
+        Get<GearAdviser>().Wear(worn);
+        Give(Mace, 1, Epic, level: 12);
+        Give(Mace, 1, Epic, level: 7);
+        Give(Mace, 1, Rare, level: 1);
+        foreach (var material in Get<GameDesignDatabase>().MaterialItems.Values.Where(item => item.ItemType == ItemType.CraftMaterial))
+            Give(material.ID, 20);
+        Enter("ui/craft_items");
+        Click("ui/unlock");
+        Click("ui/yes");
+        Pick(SetMace);
+        Assert.Equal([7], OnBench());
+        Choose(1, Rare);
+        Assert.Equal([7], OnBench());
+        Choose(12, Epic);
+        Assert.Equal([12], OnBench());
+        Choose(3, Epic);
+        Assert.Equal([3], OnBench());
+
+        Click("ui/create");
+        Assert.True(Shows("This uses up what your hero wears: Bell Mace."));
+        Click("ui/back");
+        Assert.True(worn.IsEquiped.Value);
+        Click("ui/create");
+        Click("ui/use_up");
+        Kill();
+        Assert.Equal(SetMace, Get<EquipService>().Slots[EquipLayer.MeleeWeapon]!.ID);
+        Assert.Equal([1, 7, 12], Bag.Where(item => item.ID == Mace).Select(item => item.Level).Order());
+    }
+
+    [Fact]
+    public void Of_equal_pieces_the_least_upgraded_are_fused_or_those_that_the_player_chooses()
+    {
+        foreach (var level in (int[])[5, 4, 3, 2, 1])
+            Give(Mace, 1, Rare, level);
+        Enter("ui/fuse");
+        Choose(5, Rare);
+        Assert.Equal([1, 2, 5], OnBench());
+        Choose(4, Rare);
+        Choose(3, Rare);
+        Assert.Equal([3, 4, 5], OnBench());
     }
 
     [Fact]
@@ -374,6 +420,14 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Back();
         Assert.Equal((MainMenuWindows.FuseItems, 3), (Focused, Get<FuseItemCraftingSystem>().WorkbenchSlots.Value.Count));
     }
+
+    /// <summary>The levels of the pieces on the workbench.</summary>
+    private static IEnumerable<int> OnBench() => Part<WorkbenchView>()._slotsController.Object.GetBelow<WorkbenchSlotController>(inactiveToo: false)
+        .Select(slot => slot.Content.Value).OfType<EquipItem>().Select(item => item.Level).Order();
+
+    /// <summary>Clicks the mace of that level and rarity on the shelf.</summary>
+    private void Choose(int level, ItemRarity rarity) => Click(Manager.FocusedWindow!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false)
+        .First(tile => tile.Item is { ID: Mace } item && (item.Level, item.Rarity) == (level, rarity) && tile.Object.GetAbove<WorkbenchView>() is null));
 
     private static ShowState BadgeOf(string card) =>
         Hands.ButtonsFor(card).First().Object.GetBelow<CraftSystemsBadgeController>(inactiveToo: true).Single().State.Value;

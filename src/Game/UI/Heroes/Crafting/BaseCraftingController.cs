@@ -11,10 +11,14 @@ namespace Quendal.UI;
 /// </summary>
 internal abstract class BaseCraftingController : BaseController
 {
+    private const int MostNamed = 3;
+
     internal WorkbenchController _workbenchController = null!;
 
     [Inject] internal EquipService _equipService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal ItemService _itemService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal InfoMessageController _infoMessageController = null!;
     [Controller] internal RewardsController _rewardsController = null!;
 
@@ -61,6 +65,15 @@ internal abstract class BaseCraftingController : BaseController
 
     protected BaseCraftingRecipe? Recipe => CraftingSystem.WorkingRecipe.Value;
 
+    /// <summary>What lies on the workbench and is not used up without a question.</summary>
+    protected virtual IEnumerable<EquipItem> Missed => Pieces.Where(_equipService.IsEquiped);
+
+    protected IEnumerable<EquipItem> Pieces => CraftingSystem.WorkbenchSlots.Value.Select(slot => slot.Content.Value).OfType<EquipItem>();
+
+    /// <summary>The keys of that question, of its title, and of the answer that uses them up.</summary>
+    protected virtual (string Text, string Title, string Answer) Question =>
+        ("ui/use_up_worn", _itemService.CreateItem(Recipe!.Products[0])!.Title, "ui/use_up");
+
     private IEnumerable<BaseItem> Resources => Equipment.Value.Concat<BaseItem>(Materials.Value);
 
     protected override void Initialize()
@@ -90,11 +103,15 @@ internal abstract class BaseCraftingController : BaseController
 
     protected virtual void Create()
     {
-        if (CanCreate.Value)
-            CraftingSystem.Create();
+        if (!CanCreate.Value)
+            Refuse(BonusText.Fill(CraftingSystem.CantCreateInfo, string.Join(", ", FindMissing())));
+        else if (Missed.Any())
+            Ask([.. Missed.Select(piece => Localization.Get(piece.Title)).Distinct()]);
         else
-            Refuse(Localization.Get(CraftingSystem.CantCreateInfo));
+            Make();
     }
+
+    protected virtual void Make() => CraftingSystem.Create();
 
     protected void Refuse(string message)
     {
@@ -112,10 +129,12 @@ internal abstract class BaseCraftingController : BaseController
             system.UpdateRecipe(item, addItem: true, 0);
         else if (system.WorkbenchContains(item, out var index))
             system.TakeBack(index);
-        else if (system.CanAddResources(item))
+        else
         {
             if (recipe.Extendable)
                 system.UpdateRecipe(item, addItem: true, 0);
+            else
+                system.MakeRoom(item);
             system.AddResources(item);
         }
 
@@ -146,7 +165,7 @@ internal abstract class BaseCraftingController : BaseController
     protected virtual void UpdateItemsValidity()
     {
         foreach (var item in Resources)
-            item.InvalidForWorkbench.Value = Recipe is not null && !CraftingSystem.CanAddResources(item);
+            item.InvalidForWorkbench.Value = Recipe is { Extendable: false } && !CraftingSystem.WorkbenchSlots.Value.Exists(slot => slot.IsValidContent(item));
     }
 
     private static void MarkPlaced(BaseItem item) => item.PlacedInWorkbench.Value = true;
@@ -177,13 +196,34 @@ internal abstract class BaseCraftingController : BaseController
             FillMaterials();
     }
 
+    /// <summary>What the hero wears is taken last, and what has cost most upgrades late.</summary>
     private void FillMaterials()
     {
+        var resources = Resources.OrderBy(item => (item is EquipItem { IsEquiped.Value: true }, item.Level)).ToList();
         foreach (var slot in CraftingSystem.WorkbenchSlots.Value.Where(slot => slot.IsEmpty))
         {
-            if (Resources.FirstOrDefault(item => slot.IsValidContent(item) && CraftingSystem.CanAddResources(item)) is { } resource)
+            if (resources.Find(item => slot.IsValidContent(item) && CraftingSystem.CanAddResources(item)) is { } resource)
                 CraftingSystem.AddResources(resource);
         }
+    }
+
+    private IEnumerable<string> FindMissing()
+    {
+        var missing = CraftingSystem.WorkbenchSlots.Value.Where(slot => !slot.IsFull).Select(slot => _itemService.CreateItem(slot.RequiredItemStack.Value));
+        return missing.OfType<BaseItem>().Select(item => Localization.Get(item.Title)).Distinct();
+    }
+
+    private void Ask(List<string> names)
+    {
+        var (text, title, answer) = Question;
+        _windowManager.OpenDialog(
+            BonusText.Fill(text, string.Join(", ", names.Take(MostNamed)) + (names.Count > MostNamed ? " \u2026" : "")),
+            Dialog.ResultType.YesOrNo,
+            Make,
+            positiveText: Localization.Get(answer),
+            negativeText: Localization.Get("ui/back"),
+            title: Localization.Get(title),
+            loses: Dialog.ButtonType.Positive);
     }
 
     /// <summary>The items are granted and saved by now: the popup only shows them.</summary>

@@ -7,13 +7,10 @@ namespace Quendal.UI;
 /// <summary>Asks before it takes apart what is hard to find again.</summary>
 internal sealed class DismantleItemCraftingController : BaseCraftingController
 {
-    private const int MostNamed = 3;
-
     /// <summary>So many pieces come to the bench at one press.</summary>
     private const int Armful = 30;
 
     [Inject] internal DismantleItemCraftingSystem _craftingSystem = null!;
-    [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal GearAdviser _adviser = null!;
 
     /// <summary>Pieces that the hero will hardly miss lie in the bag and not yet on the bench.</summary>
@@ -22,6 +19,10 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
     public Action AddWeakCommand => () => Weak.Take(Armful).ToList().ForEach(HandleItemClick);
 
     public override BaseCraftingSystem CraftingSystem => _craftingSystem;
+
+    protected override IEnumerable<EquipItem> Missed => Pieces.Where(piece => IsTreasure(piece.Rarity));
+
+    protected override (string Text, string Title, string Answer) Question => ("ui/dismantle_treasure", "ui/dismantle", "ui/take_apart");
 
     /// <summary>Whoever wears better has dozens of treasures, too. They come last, and not together with anything else: they are asked about.</summary>
     private IEnumerable<EquipItem> Weak
@@ -41,27 +42,9 @@ internal sealed class DismantleItemCraftingController : BaseCraftingController
         [.. items.OrderBy(_equipService.IsEquiped).ThenBy(item => item.Badge.Value == ShowState.Upgrade)
             .ThenBy(item => item.Rarity).ThenBy(item => item.Level).ThenBy(item => item.ID)];
 
-    protected override void Create()
-    {
-        var treasures = Recipe?.Materials.FindAll(material => IsTreasure(material.Rarity)) ?? [];
-        if (treasures.Count == 0)
-            base.Create();
-        else
-            Ask([.. treasures.Select(treasure => Localization.Get(treasure.Item!.Title)).Distinct()]);
-    }
-
     protected override void UpdateItemsValidity()
     {
         base.UpdateItemsValidity();
         HasWeak.Value = Weak.Any();
     }
-
-    private void Ask(List<string> names) => _windowManager.OpenDialog(
-        BonusText.Fill("ui/dismantle_treasure", string.Join(", ", names.Take(MostNamed)) + (names.Count > MostNamed ? " \u2026" : "")),
-        Dialog.ResultType.YesOrNo,
-        base.Create,
-        positiveText: Localization.Get("ui/take_apart"),
-        negativeText: Localization.Get("ui/back"),
-        title: Localization.Get("ui/dismantle"),
-        loses: Dialog.ButtonType.Positive);
 }

@@ -10,6 +10,9 @@ internal sealed class FuseItemCraftingController : BaseCraftingController
 
     public override BaseCraftingSystem CraftingSystem => _craftingSystem;
 
+    /// <summary>The new piece comes to the place of a worn one. Of two, the other hand would be left empty.</summary>
+    protected override IEnumerable<EquipItem> Missed => Pieces.Where(_equipService.IsEquiped).Skip(1);
+
     /// <summary>Equal items stand together, and those that can be fused at once come first.</summary>
     protected override List<EquipItem> SortEquipment(List<EquipItem> items) =>
     [

@@ -31,12 +31,14 @@ internal abstract class ProfessionCraftingController(int unlockPerkID, string pr
     protected override void Create()
     {
         if (LacksProfession)
-        {
             Refuse(Localization.Get("ui/required_profession", new Dictionary<string, string> { ["{value}"] = Localization.Get(professionKey) }));
-            return;
-        }
+        else
+            base.Create();
+    }
 
-        base.Create();
+    protected override void Make()
+    {
+        base.Make();
         if (Recipe is { } recipe)
             CraftingSystem.UpdateRecipe(recipe.Source, addItem: true, 0);
     }
