@@ -12,7 +12,7 @@ internal sealed class GearAdviser
     /// <summary>So many of the rarest better pieces of a kind are measured: the best is among them, and a full bag has hundreds.</summary>
     private const int Candidates = 5;
 
-    /// <summary>A piece without a future has to make the hero so many times stronger than one that can be upgraded: that one soon catches up.</summary>
+    /// <summary>So many times stronger a piece has to make the hero for each thing that the worn one has ahead of it, see <see cref="Weigh"/>.</summary>
     private const double Clearly = 1.1;
 
     /// <summary>Rounding alone makes such a difference between two pieces of one rarity and level: then the worn one stays.</summary>
@@ -58,8 +58,8 @@ internal sealed class GearAdviser
     public IEnumerable<EquipItem> Owned => Worn.Concat(_inventory.Equipments.Value);
 
     /// <summary>
-    /// The pieces that raise one of the hero's numbers when he puts them on, and lower none. He gives up a piece that can be upgraded only for another with a
-    /// future, or for one that makes him <see cref="Clearly"/> stronger, and none for its equal.
+    /// The pieces that raise one of the hero's numbers when he puts them on, and lower none. He gives up a dearer piece only for one that makes him
+    /// <see cref="Clearly"/> stronger, and none for its equal.
     /// </summary>
     public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items)
     {
@@ -73,7 +73,7 @@ internal sealed class GearAdviser
 
         bool IsWorthIt(EquipItem item, EquipLayer place, HeroNumbers then) =>
             _equip.Gear.Get(place) is not { } worn
-            || then.Strength > (worn.CanUpgrade && !HasFuture(item) ? Clearly : Rank(worn) == Rank(item) ? Rounding : 0) * now.Strength;
+            || then.Strength * Weigh(item) > now.Strength * Weigh(worn) * (Rank(worn) == Rank(item) ? Rounding : 1);
     }
 
     /// <summary>What the hero should take out of the bag: of each kind the piece that does most for him, if it is better than what he wears.</summary>
@@ -93,7 +93,7 @@ internal sealed class GearAdviser
     public EquipItem? FindBest(IEnumerable<EquipItem> items)
     {
         var stats = Stats;
-        return items.MaxBy(item => Choose(item, stats)?.Then.Strength * (HasFuture(item) ? Clearly : 1));
+        return items.MaxBy(item => Choose(item, stats)?.Then.Strength * Weigh(item));
     }
 
     /// <summary>Whether it is better than what the hero wears, and than whatever else the player has for its place.</summary>
@@ -183,6 +183,13 @@ internal sealed class GearAdviser
     }
 
     private static (ItemRarity, int) Rank(EquipItem item) => (item.Rarity, item.Level);
+
+    /// <summary>
+    /// What counts beside the numbers. A piece with a future soon catches up; from Legendary on it changes how its owner fights; and an artefact, which does
+    /// what nothing else does, is ahead of all of them.
+    /// </summary>
+    private double Weigh(EquipItem item) =>
+        Math.Pow(Clearly, item.Rarity == ItemRarity.Artifact ? 3 : (HasFuture(item) ? 1 : 0) + (item.Rarity >= ItemRarity.Legendary ? 1 : 0));
 
     /// <summary>It can be upgraded, or belongs to a set of which the hero wears more.</summary>
     private bool HasFuture(EquipItem item) =>

@@ -46,7 +46,8 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
             var isBetter = then != before && then.Melee >= before.Melee && then.Ranged >= before.Ranged && then.Health >= before.Health;
             // what he wears may soon catch up, or is as good but for the rounding
             var isEqual = others.Exists(worn => (worn.Rarity, worn.Level) == (item.Rarity, item.Level));
-            var isHardlyWorthIt = Strength(then) <= (!item.CanUpgrade ? 1.1 : isEqual ? 1.03 : 1) * Strength(before);
+            var isDear = others.Exists(worn => worn.Rarity >= Legendary && worn.Rarity > item.Rarity);
+            var isHardlyWorthIt = Strength(then) <= (isDear ? 1.34 : !item.CanUpgrade ? 1.1 : isEqual ? 1.03 : 1) * Strength(before);
             Assert.True(
                 isMarked == isBetter || (isBetter && isHardlyWorthIt),
                 $"{item.Title} {item.Rarity} {item.Level}: {before} to {then}, marked: {isMarked}");
@@ -138,6 +139,23 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
         Assert.Empty(Playing.Hands.ButtonsFor("ui/equip_best"));
 
         double Strength(EquipItem item) => adviser.MeasureWith(item, null).Strength;
+    }
+
+    [Theory]
+    [InlineData(1001017, Artifact, 1001008, Legendary)]
+    [InlineData(1001017, Artifact, 1001006, Epic)]
+    [InlineData(1001008, Legendary, 1001006, Epic)]
+    public void A_piece_that_changes_how_the_hero_fights_gives_way_only_to_one_that_makes_him_clearly_stronger(int dear, ItemRarity rarity, int other, ItemRarity less)
+    {
+        Choose(1, 14);
+        var adviser = Get<GearAdviser>();
+        var designs = Get<GameDesignDatabase>().EquipItems;
+        Get<EquipService>().Unequip(EquipLayer.RangedWeapon);
+        adviser.Wear(new EquipItem(designs[dear], 6, rarity));
+        var better = Enumerable.Range(0, 80).Select(level => new EquipItem(designs[other], level, less))
+            .Where(item => adviser.MeasureWith(item, null).IsBetterThan(adviser.Now)).ToList();
+        Assert.False(adviser.IsImprovement(better[0]));
+        Assert.True(adviser.IsImprovement(better[^1]));
     }
 
     [Fact]
