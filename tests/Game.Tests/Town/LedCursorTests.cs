@@ -136,6 +136,8 @@ public sealed class LedCursorTests : RealTown
     [Fact]
     public void Enter_goes_from_one_better_piece_to_the_next_also_below_the_visible_part_and_then_to_what_can_grow()
     {
+        // what is forged never grows
+        Get<InventoryService>().Equipments.Value.FindAll(piece => piece.Rarity >= ItemRarity.Artifact).ForEach(Get<InventoryService>().Remove);
         KeysInTownTests.CallHeroes(DIContainer.Application!);
         Dismiss();
         Press(Key.PageUp);

@@ -13,6 +13,12 @@ internal static class ItemLevels
     /// <summary>The bonuses that open with these rarities. Most ordinary items have their own there: something that is seen in the fight.</summary>
     private const int Rare = 2, Epic = 3, Legendary = 4;
 
+    /// <summary>
+    /// Rarity multiplies the plain numbers of ordinary pieces, up to 1.4 for Legendary, but not those of sets and artefacts. Whoever can make one must not lose
+    /// by wearing it.
+    /// </summary>
+    private const float OfSets = 1.4f, OfArtefacts = 1.6f;
+
     /// <summary>Bonuses of each type of item.</summary>
     private static readonly Dictionary<string, Bonus[]> Kinds = new()
     {
@@ -67,8 +73,13 @@ internal static class ItemLevels
         new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3, Rare = new("Headshot", .025f), Legendary = new("ProjectileTargets", 1) },
         new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4, Rare = new("SideProjectiles", 1), Legendary = new("DisplacementCharge", .2f) },
         new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5, Rare = new("ArmorIgnore", .3f), Legendary = new("FrostBurn", .25f) },
-        new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = [new("MeteorAllCollected", 1)] },
-        new(1001017, "RangedWeapon", "Patient Bow", .65f) { Projectile = 3, Own = [new("RangedAttackRadius", 10), new("Powerup_Headshot", 1)] },
+        new(1001016, "RangedWeapon", "First Lamp", .6f) { IsArtefact = true, Projectile = 1, Own = [new("MeteorAllCollected", 1)] },
+        new(1001017, "RangedWeapon", "Patient Bow", .65f)
+        {
+            IsArtefact = true,
+            Projectile = 3,
+            Own = [new("RangedAttackRadius", 10), new("Powerup_Headshot", 1)],
+        },
         new(1002001, "Armor", "work coat")
         {
             Rare = new("HealPotionDropChanceFromDestructibles", .05f),
@@ -87,7 +98,7 @@ internal static class ItemLevels
         new(1003012, "Helmet", "choir mask") { Own = [new("DamageReductionPerSkullsCount", .02f)] },
         new(1003014, "Helmet", "sky watch cap") { Own = [new("DrawOrbs", .5f)] },
         new(1003015, "Helmet", "quarry helmet") { Own = [new("DrawCriticalHit", .5f)] },
-        new(1003016, "Helmet", "Drake Visor") { Own = [new("DragonHelmetAbilityCast", 1)] },
+        new(1003016, "Helmet", "Drake Visor") { IsArtefact = true, Own = [new("DragonHelmetAbilityCast", 1)] },
         new(1004001, "Boots", "clogs") { Rare = new("StandingDamageReduction", .08f), Legendary = new("BackProjectile", 1) },
         new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f), Legendary = new("Dodge", .08f) },
         new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f), Legendary = new("StandingDamageReduction", .15f) },
@@ -96,16 +107,22 @@ internal static class ItemLevels
         new(1005001, "Ring", "wick ring") { Element = "Lightning", Epic = new("DamageIncrement", 2) { Strikes = true }, Legendary = new("LightningStrike", 3) },
         new(1005002, "Ring", "ember ring") { Element = "Fire", Epic = new("HealthPercent", .03f), Legendary = new("LivingFlame", 1) },
         new(1005003, "Ring", "salt ring") { Element = "Freeze", Epic = new("ArmorPercent", .1f), Legendary = new("FrostBurn", .15f) },
-        new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
-        new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
-        new(1005016, "Ring", "Debtor's Ring") { Element = "Dark", Own = [new("ConvertSkullsToCoins", 2)] },
+        new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("HealthPercent", .03f), new("Heal", 2) { Grows = true }] },
+        new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DamageIncrement", 2) { Strikes = true }, new("DrawFireOrbs", .5f)] },
+        new(1005016, "Ring", "Debtor's Ring")
+        {
+            IsArtefact = true,
+            Element = "Dark",
+            Legendary = new("ArmorPercent", .1f),
+            Own = [new("ConvertSkullsToCoins", 2)],
+        },
         new(1006001, "Amulet", "glass amulet") { Element = "Fire", Rare = new("HealPotion", 15) { Grows = true } },
         new(1006002, "Amulet", "bone amulet") { Element = "Dark", Rare = new("LifestealOnMeleeKill", .2f) },
         new(1006003, "Amulet", "bell amulet") { Element = "Poison", Rare = new("HolyShieldOnStart", 1) },
         new(1006004, "Amulet", "firefly jar") { Element = "Fire", Rare = new("Powerup_OrbsFire", 1) },
         new(1006011, "Amulet", "night amulet") { Element = "Lightning", Own = [new("ArmorPercent", .08f)] },
         new(1006014, "Amulet", "sky watch amulet") { Element = "Freeze", Own = [new("DrawMeteorLightning", .5f)] },
-        new(1006016, "Amulet", "Nurse's Locket") { Element = "Physical", Own = [new("Powerup_HealingBandage", 1)] },
+        new(1006016, "Amulet", "Nurse's Locket") { IsArtefact = true, Element = "Physical", Own = [new("Powerup_HealingBandage", 1)] },
     ];
 
     public static IEnumerable<SheetRow> Rows(params string[] types) =>
@@ -123,7 +140,7 @@ internal static class ItemLevels
             Cells =
             [
                 ("ProjectileID", item.Projectile), ("ChargeProjectileID", item.Projectile < 0 ? -1 : ChargedBolt),
-                ("Damage", Damage(item) * Power(level)), ("AttackTime", item.AttackTime),
+                ("Damage", item.Strength * Damage(item) * Power(level)), ("AttackTime", item.AttackTime),
             ],
         };
         Bonus[] bonuses = item.Own.Length == 0 ? [.. Kinds[item.Type][..^1], NoBonus, NoBonus] : [.. Kinds[item.Type][..^(item.Own.Length - 1)], .. item.Own];
@@ -132,7 +149,7 @@ internal static class ItemLevels
         foreach (var (i, bonus) in bonuses.Index())
         {
             var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
-            row.With(($"Bonus{i}", kind), ($"Value{i}", bonus.At(level)));
+            row.With(($"Bonus{i}", kind), ($"Value{i}", (bonus.IsPlain ? item.Strength : 1) * bonus.At(level)));
         }
 
         return row;
@@ -161,12 +178,19 @@ internal static class ItemLevels
         /// <summary>Plain numbers that keep up with the damage of heroes.</summary>
         public bool Strikes { get; init; }
 
+        public bool IsPlain => Grows || Strikes;
+
         public float At(int level) =>
             Grows ? First * Body(level) : Strikes ? First * Power(level) : level == 0 ? First : Tenth + (Last - Tenth) * (level - 10) / 90;
     }
 
     private sealed record Item(int ID, string Type, string Name, float AttackTime = 0)
     {
+        /// <summary>A factor on all plain numbers.</summary>
+        public float Strength => IsArtefact ? OfArtefacts : Own.Length > 0 ? OfSets : 1;
+
+        public bool IsArtefact { get; init; }
+
         public int Projectile { get; init; } = -1;
 
         /// <summary>What a ring strikes with and an amulet keeps off.</summary>

@@ -145,7 +145,7 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
     [InlineData(1001017, Artifact, 1001008, Legendary)]
     [InlineData(1001017, Artifact, 1001006, Epic)]
     [InlineData(1001008, Legendary, 1001006, Epic)]
-    public void A_piece_that_changes_how_the_hero_fights_gives_way_only_to_one_that_makes_him_clearly_stronger(int dear, ItemRarity rarity, int other, ItemRarity less)
+    public void A_dear_piece_gives_way_only_to_one_that_makes_the_hero_clearly_stronger(int dear, ItemRarity rarity, int other, ItemRarity less)
     {
         Choose(1, 14);
         var adviser = Get<GearAdviser>();
@@ -156,6 +156,29 @@ public sealed class BetterPieceTests() : RealHeroPage(Past.Beginner)
             .Where(item => adviser.MeasureWith(item, null).IsBetterThan(adviser.Now)).ToList();
         Assert.False(adviser.IsImprovement(better[0]));
         Assert.True(adviser.IsImprovement(better[^1]));
+    }
+
+    [Theory]
+    [InlineData(14)]
+    [InlineData(60)]
+    public void Whoever_forges_a_piece_from_what_he_wears_is_stronger_with_it(int level)
+    {
+        Choose(1, 14);
+        var (adviser, forge, designs) = (Get<GearAdviser>(), Get<CraftItemCraftingSystem>(), Get<GameDesignDatabase>().EquipItems);
+        List<string> worse = [];
+        foreach (var recipe in forge.Recipes.Value.Where(recipe => recipe.Rarity >= Artifact))
+        {
+            var precursor = designs[forge.GetOrUpdateRecipe(recipe, true, 0)!.Materials[0].ID];
+            var place = EquipService.GetCompatibleSlots(precursor.ItemType)[0];
+            Get<EquipService>().Unequip(place);
+            Get<EquipService>().Equip(new EquipItem(precursor, level, recipe.Rarity == Artifact ? Legendary : Epic), place);
+            var made = forge.GetOrUpdateRecipe(recipe, true, 0)!.Products[0];
+            var (now, then) = (adviser.Now, adviser.MeasureWith(new EquipItem(designs[made.ID], made.Level, made.Rarity), Worn(place)));
+            if (!then.IsNowhereBelow(now))
+                worse.Add($"{precursor.Title} to {recipe.Title} {made.Level}: {now} to {then}");
+        }
+
+        Assert.Empty(worse);
     }
 
     [Fact]
