@@ -291,6 +291,22 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
     }
 
     [Fact]
+    public void Marks_lead_to_the_perks_only_as_long_as_there_is_a_rank_to_buy_with_them()
+    {
+        Assert.True(LeadsToPerks());
+        Get<PlayerPerksService>().Perks.ForEach(perk => perk.CurrentLevel.Value = perk.MaxLevel);
+        Assert.False(LeadsToPerks());
+
+        bool LeadsToPerks()
+        {
+            var mark = Get<ItemService>().CreateItem(ProductID.SkinningPerkCurrency, 1, 0, ItemRarity.Common);
+            Screen<InventoryItemDetailController>().Open(mark, viewOnly: true);
+            Wait(0.7f);
+            return Manager.FocusedWindow!.Object.GetBelow<KeyButton>(inactiveToo: false).Any(button => button.Object.Name == "ui/page_perks");
+        }
+    }
+
+    [Fact]
     public void After_a_run_other_goods_lie_on_the_traders_table()
     {
         var before = Goods();

@@ -34,8 +34,7 @@ internal sealed class SpendingWays
     {
         var id = item?.ID ?? 0;
         var isForUpgrades = id == ProductID.HeroSoulShard || ProductID.IsInsignia(id);
-        _perks.Parent!.Active = _perks.Active && id is ProductID.Coins or ProductID.MiningPerkCurrency
-            or ProductID.LumberjackingPerkCurrency or ProductID.SkinningPerkCurrency or ProductID.SurvivorPerkCurrency;
+        _perks.Parent!.Active = _perks.Active && Workflow.Instance.DIContainer.Get<PlayerPerksService>()!.Takes(id);
         _heroes.Parent!.Active = id == ProductID.Coins || isForUpgrades;
         _workshop.Parent!.Active = item is MaterialItem { Data.ItemType: ItemType.CraftMaterial };
         _trader.Parent!.Active = _trader.Active && isForUpgrades && !GuildNotices.BringMoney;

@@ -49,6 +49,10 @@ internal sealed class PlayerPerksService
     public List<ProductStack> GetUpgradeCosts(Perk? perk) =>
         perk?.GetNextLevelData() is { PriceProduct: { } product } row ? [new ProductStack(product.ID, row.PriceProductCount)] : [];
 
+    /// <summary>Whether any rank that the player has not bought yet costs it.</summary>
+    public bool Takes(int productID) => Perks.Exists(perk => Enumerable.Range(perk.CurrentLevel.Value + 1, perk.MaxLevel - perk.CurrentLevel.Value)
+        .Any(rank => perk.GetLevelData(rank).PriceProduct?.ID == productID));
+
     public bool CanUpgrade(Perk? perk) => _productService.CanPay(GetUpgradeCosts(perk));
 
     public bool IsAnyUpgrade() => Perks.Exists(CanBuy);

@@ -22,6 +22,7 @@ internal sealed class ItemDetailController : BaseController
     [Inject] internal GearAdviser _adviser = null!;
     [Inject] internal BonusStorage _bonusHelper = null!;
     [Inject] internal BoosterService _boosterService = null!;
+    [Inject] internal PlayerPerksService _perks = null!;
 
     /// <summary>The numbers below the hero, each with the key of its line.</summary>
     private static readonly (string Text, Func<HeroNumbers, int> Read)[] HeroLines =
@@ -97,7 +98,7 @@ internal sealed class ItemDetailController : BaseController
         _itemSubscriptions.Add((BaseItem _, int _) => Refresh(item), h => item.OnLevelChanged += h, h => item.OnLevelChanged -= h);
         _itemSubscriptions.Add((BaseItem _, ItemRarity _) => Refresh(item), h => item.OnRarityChanged += h, h => item.OnRarityChanged -= h);
         Title.Value = item.Title;
-        Description.Value = item.Description;
+        Description.Value = IsSpare(item.ID) ? "ui/spare_marks" : item.Description;
         WeaponType.Value = item.WeaponType;
         SetBonuses.Value = GetSetBonuses(item, noSetPieces);
         Refresh(item);
@@ -130,6 +131,10 @@ internal sealed class ItemDetailController : BaseController
 
     private static float StrengthOf(List<ItemProperty> lines, BonusType bonus) =>
         lines.Where(line => line.Bonus == bonus && !line.Locked).Sum(line => line.Strength);
+
+    /// <summary>Marks whose perk has all its ranks.</summary>
+    private bool IsSpare(int id) =>
+        (id is ProductID.MiningPerkCurrency or ProductID.LumberjackingPerkCurrency or ProductID.SkinningPerkCurrency) && !_perks.Takes(id);
 
     private void Refresh(BaseItem item)
     {
