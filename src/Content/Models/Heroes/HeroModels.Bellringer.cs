@@ -45,9 +45,7 @@ internal static partial class HeroModels
                 var wearsHat = clothes.OnHead(b);
                 if (!clothes.HidesFace)
                     Bucket(b, look, wearsHat ? 0.84f : 1);
-                if (wearsHat)
-                    b.Group(0, 0.2f, -0.02f, -4, 0, 0, 0.92f, q => Bell(q, look)); // whatever he wears, he is told by it from behind
-                else
+                if (!wearsHat)
                     Bell(b, look);
             },
             UpperArm = b =>

@@ -10,7 +10,7 @@ internal static partial class HeroModels
 
     public static HeroModel DelverInStars { get; } = Digger("Delver in stars", new("#3f4fa8", "#262c66", "#e8f0ff", "#ffd35a", "#7f95e8")).OverArmour();
 
-    /// <summary>Helmet with a lamp, which he wears over any other, goggles, a beard, and an oversized pack.</summary>
+    /// <summary>Helmet with a lamp, goggles, a beard, and an oversized pack.</summary>
     private static HeroModel Digger(string name, HeroLook look) => new(name, Measures.Delver, clothes => Digger(name, look, clothes));
 
     private static Figure Digger(string name, HeroLook look, Clothes clothes) => new Biped(name)
@@ -56,9 +56,7 @@ internal static partial class HeroModels
                 b.Paint("#e79b6c").At(0, 0.215f, 0.265f).Ball(0.055f, 0.05f, 0.05f, 7, 4);
                 Biped.Eyes(b, 0.095f, 0.255f, 0.235f, 0.052f, 0.085f);
             }
-            if (clothes.OnHead(b))
-                b.Group(0, 0.13f, -0.02f, -3, 0, 0, 1.12f, q => LampHelmet(q, look)); // nobody else goes by that light
-            else
+            if (!clothes.OnHead(b))
                 LampHelmet(b, look);
         },
         UpperArm = b =>
