@@ -26,8 +26,8 @@ internal sealed class GreatLamp : Component
     /// <summary>So long after that the camera stays with the lamp, and then goes back to the hero.</summary>
     private const float Admiration = 1.5f, WayBack = 1.2f;
 
-    /// <summary>How many metres in front of the lamp the camera looks.</summary>
-    private const float SeenFrom = 4;
+    /// <summary>How many metres in front of the lamp the camera looks, and at most for the sake of the chest.</summary>
+    private const float SeenFrom = 4, SeenFromAfar = 8;
 
     /// <summary>Real seconds for which everything stands still as the boss falls.</summary>
     private const float StandsStill = 0.12f;
@@ -184,7 +184,7 @@ internal sealed class GreatLamp : Component
             var feet = hero.Exists() ? hero.Position : boss;
             aim.Position = Clock.Time < end
                 ? Between(feet, boss)
-                : Vector3.Lerp(BeforeLamp(feet), feet, Curve.Smooth.At(Math.Clamp((Clock.Time - leaves) / WayBack, 0, 1)));
+                : Vector3.Lerp(BeforeLamp(feet, boss), feet, Curve.Smooth.At(Math.Clamp((Clock.Time - leaves) / WayBack, 0, 1)));
             if (Clock.Time > end + GlideTime)
                 Light();
             yield return null;
@@ -199,11 +199,12 @@ internal sealed class GreatLamp : Component
         return middle with { Z = Math.Min(middle.Z, hero.Z + MostAhead) };
     }
 
-    /// <summary>However far from the lamp the hero stands: he stays in the picture.</summary>
-    private Vector3 BeforeLamp(Vector3 hero)
+    /// <summary>However far from the lamp the hero stands: he stays in the picture, and so does the chest where the boss fell, if there is room for it.</summary>
+    private Vector3 BeforeLamp(Vector3 hero, Vector3 chest)
     {
         var lamp = Object.Position;
-        return new Vector3((hero.X + lamp.X) / 2, 0, Math.Min(hero.Z + MostAheadInPeace, lamp.Z - SeenFrom));
+        var ahead = Math.Min(hero.Z + MostAheadInPeace, Math.Max(chest.Z + MostAheadInPeace, lamp.Z - SeenFromAfar));
+        return new Vector3((hero.X + lamp.X) / 2, 0, Math.Min(ahead, lamp.Z - SeenFrom));
     }
 
     private Lighting Darken(Lighting light, float share)

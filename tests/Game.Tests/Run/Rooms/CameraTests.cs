@@ -102,6 +102,22 @@ public sealed class CameraTests : RealOuting
         Assert.InRange(Camera.Main!.ToView(lamp.Object.Position + Vector3.UnitY * 2).Y, 0.3f, 0.95f);
     }
 
+    [Fact]
+    public void A_boss_who_falls_behind_the_hero_leaves_his_chest_in_the_picture_of_the_lamp()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Begin(new Outing(1, Room: Outing.Arena));
+        Wait(1);
+        var (boss, lamp) = (Living.Single(), World.First<GreatLamp>()!.Object.Position);
+        var chest = boss.Object.Position = lamp - Vector3.UnitZ * 12;
+        Hero.Object.Position = lamp - Vector3.UnitZ * 6;
+        Kill(boss);
+        Host.Until(() => World.First<GreatLamp>()!.IsLit);
+        Wait(1);
+        Assert.InRange(Camera.Main!.ToView(chest).Y, 0.08f, 0.9f);
+        Assert.InRange(Camera.Main!.ToView(lamp + Vector3.UnitY * 2).Y, 0.3f, 0.97f);
+    }
+
     [Theory]
     [InlineData(1, 1280, 720)]
     [InlineData(2, 1280, 720)]
