@@ -20,7 +20,9 @@ internal static partial class Hud
     /// <summary>Of all that says "strike here" or "go there", in the room and on the display. Nothing else has it.</summary>
     public static readonly Color Golden = "#ffd34d";
 
-    /// <summary>That of one for which there is somebody.</summary>
+    /// <summary>The disc of an ability that can be used, and the light round it once there is somebody for it.</summary>
+    private static readonly Tone Loaded = ("#5b8cf0", "#2f57b8");
+
     private static readonly Color Ready = "#8fb2ffb0";
 
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
@@ -30,8 +32,8 @@ internal static partial class Hud
             .Select(slot => SeeThrough.Button(Ability(slot)).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>
-    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. It shines when there is
-    /// somebody for it. In the moment in which it would answer a blow it trembles, its rim is bright, and its key is read at the edge of the eye.
+    /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. The disc is blue once it
+    /// is ready, and shines when there is somebody for it. In the moment in which it would answer a blow it trembles, its rim is bright, and its key is read at the edge of the eye.
     /// </summary>
     private static Node Ability(int slot)
     {
@@ -45,6 +47,7 @@ internal static partial class Hud
         var picture = Kit.Paint(light, rim, icon, sector)
             .Holding(seconds.At(Anchor.Center, 0, 0, side, side), key.At(Anchor.Top, 0, 20), byItself.At(Anchor.Bottom, 0, -14));
         var tip = new HoverTip { Text = "", AnswersPress = true };
+        var (isLoaded, isInvited) = (false, false);
         var shake = new ShakeEffect { Target = picture, By = new Vector3(6, 5, 0), Length = 0.3f };
         var tremble = new Feedback { Loop = true, GameTime = true, Effects = { shake } };
         var view = new AbilitySlotView
@@ -52,7 +55,8 @@ internal static partial class Hud
             _icon = icon,
             _progress = sector,
             _cooldown = seconds,
-            _readyChanged = ShowReady,
+            _loadedChanged = Load,
+            _readyChanged = isReady => light.Enabled = isReady,
             _goesByItselfChanged = does => byItself.Active = does,
             _described = keys => (tip.Text, tip.More) = keys,
             _refused = Refuse,
@@ -68,18 +72,26 @@ internal static partial class Hud
             Motions.Ring(picture, Tones.Danger.Upper);
         }
 
-        void Invite(bool isInvited)
+        void Load(bool isNow)
         {
+            isLoaded = isNow;
+            icon.Color = Color.White.Fade(isLoaded ? 1 : 0.5f);
+            PaintDisc();
+        }
+
+        void PaintDisc() => rim.Tint(isInvited ? Golden : isLoaded ? Loaded : Tones.Edge.Fade(0.8f));
+
+        void Invite(bool isNow)
+        {
+            isInvited = isNow;
             light.Tint(isInvited ? Golden : Ready);
-            rim.Tint(isInvited ? Golden : Tones.Edge.Fade(0.8f));
+            PaintDisc();
             key.At(Anchor.Top, 0, isInvited ? 44 : 20).LocalScale = new Vector3(isInvited ? large : 1);
             if (isInvited)
                 tremble.Play();
             else
                 tremble.Stop();
         }
-
-        void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }
 
     /// <summary>The sign of an ability that does not wait for its button.</summary>

@@ -33,6 +33,9 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>Seconds of cooldown left; 0 between fights, when it does not advance.</summary>
     public ObservableProperty<float> Cooldown { get; } = new();
 
+    /// <summary>Whether it only waits for somebody whom it would strike.</summary>
+    public ObservableProperty<bool> IsLoaded { get; } = new();
+
     /// <summary>Whether its button does something now: it is ready, and there is somebody for it.</summary>
     public ObservableProperty<bool> IsReady { get; } = new();
 
@@ -79,6 +82,7 @@ internal sealed class AbilitySlotController : BaseController
         Cooldown.Value = _abilitiesModule.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
         IsReady.Value = _abilitiesModule.IsReady(_slot);
+        IsLoaded.Value = IsReady.Value || _abilitiesModule.GetCooldownTime(_slot) <= 0;
         IsInvited.Value = _map is { IsTeaching: true } && _retorts is { Invited: not null } && _retorts.Suits(_abilitiesModule.Slots[_slot]);
         GoesByItself.Value = _abilitiesModule.GoByThemselves;
         var ability = _abilitiesModule.Slots[_slot].Ability;

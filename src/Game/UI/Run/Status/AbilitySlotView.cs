@@ -7,6 +7,9 @@ internal sealed class AbilitySlotView : BaseView
     internal Image? _icon, _progress;
     internal Label? _cooldown;
 
+    /// <summary>Called whenever it has cooled down, and after each cast.</summary>
+    internal Action<bool>? _loadedChanged;
+
     /// <summary>Called whenever its button begins to do something, or does no longer.</summary>
     internal Action<bool>? _readyChanged;
 
@@ -31,6 +34,7 @@ internal sealed class AbilitySlotView : BaseView
         Bind(_controller.Icon, icon => _icon?.Sprite = icon);
         Bind(_controller.Description, keys => _described?.Invoke(keys));
         Bind(_controller.Progress, progress => _progress?.Fill = progress);
+        Bind(_controller.IsLoaded, isLoaded => _loadedChanged?.Invoke(isLoaded));
         Bind(_controller.IsReady, isReady => _readyChanged?.Invoke(isReady));
         Bind(_controller.IsInvited, isInvited => _invitedChanged?.Invoke(isInvited));
         Bind(_controller.GoesByItself, does => _goesByItselfChanged?.Invoke(does));
