@@ -25,6 +25,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     /// <summary>Why a button does nothing.</summary>
     public const string NotReady = "combat/not_ready", ShotFirst = "combat/shot_first", NobodyNear = "combat/nobody_near";
 
+    /// <summary>Said once, when the player has pressed one: they no longer go off by themselves.</summary>
+    private const string TakenOver = "combat/taken_over";
+
     private MovementModule? _movementModule;
     private DirectionMovementInputModule? _steering;
     private ChargeAttackModule? _charge;
@@ -150,8 +153,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
                 if (!_bidden.InCastingState)
                     _bidden.Ability.Meant = FindMeant(_bidden.Ability);
                 OnPressed?.Invoke();
-                if (AppSettings.IsCreated)
-                    AppSettings.Instance.TakeAbilitiesOver();
+                if (AppSettings.IsCreated && AppSettings.Instance.TakeAbilitiesOver())
+                    RunScreens.Get<CaptionController>()?.Tell(TakenOver, CaptionWeight.Boss, holds: FirstSay);
                 if (!Obeys(_bidden) && !(IsInFight && _bidden.GetCooldownTime() is > 0 and <= Bidding)) // or it is only late
                     Refuse(_bidden);
             }

@@ -46,12 +46,15 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
     public void SetVolume(string key, float value) => Mixer.Main.SetLevel(key, 20 * MathF.Log10(Math.Clamp(value, 0.00001f, 1)));
 
     /// <summary>The player has pressed an ability's button. The first time, that says how he wants it from now on; later on he has the setting.</summary>
-    public void TakeAbilitiesOver()
+    /// <returns>Whether they went off by themselves until now.</returns>
+    public bool TakeAbilitiesOver()
     {
         if (Preferences.Has(AbilitiesTakenOver))
-            return;
+            return false;
         Preferences.Set(AbilitiesTakenOver, 1);
+        var wentOff = AbilitiesAutoCast.Value;
         AbilitiesAutoCast.Value = false;
+        return wentOff;
     }
 
     /// <summary>Silence until <see cref="Unmute"/>; the settings stay as they are.</summary>

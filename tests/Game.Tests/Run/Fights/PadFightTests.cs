@@ -11,6 +11,7 @@ namespace Game.Tests.Run;
 public sealed class PadFightTests : QuietRoom
 {
     private const string Trigger = "<Gamepad>/rightTrigger", West = "<Gamepad>/buttonWest", South = "<Gamepad>/buttonSouth";
+    private const string TakenOver = "combat/taken_over";
 
     /// <summary>A creature stands close enough for the blade.</summary>
     [Theory]
@@ -95,29 +96,32 @@ public sealed class PadFightTests : QuietRoom
         Tap("<Keyboard>/q");
         Wait(0.1f);
         Assert.False(Shows("auto"));
+        Assert.Equal(TakenOver, RunScreens.Get<CaptionController>()!.Now?.Key);
         GoOn(new Outing(2));
         Assert.False(Hero.Module<PlayerAbilitiesModule>().GoByThemselves);
         AppSettings.Instance.AbilitiesAutoCast.Value = true;
         Tap("<Keyboard>/q");
         Wait(0.1f);
         Assert.True(Hero.Module<PlayerAbilitiesModule>().GoByThemselves);
+        Assert.NotEqual(TakenOver, RunScreens.Get<CaptionController>()!.Now?.Key);
     }
 
     [Theory]
     [InlineData(12, true)]
     [InlineData(3, false)]
-    public void An_ability_that_reaches_nobody_is_grey_and_is_not_cast_at_whoever_comes_next(float away, bool isInVain)
+    public void A_ready_ability_is_lit_but_shines_only_for_somebody_and_is_not_cast_at_whoever_comes_next(float away, bool isInVain)
     {
         FaceSomebody(away);
         var gust = Hero.Module<PlayerAbilitiesModule>().Slots[1];
         gust.ElapsedTimeFromLastCast = gust.Ability.Cooldown;
         Wait(0.1f);
         var icon = World.All<AbilitySlotView>().Single(view => view._controller._slot == 1)._icon!;
-        Assert.Equal(isInVain, icon.Color.A < 1);
+        var shine = icon.Object.Components.OfType<Image>().First();
+        Assert.Equal((1, !isInVain), (icon.Color.A, shine.Enabled));
         Tap("<Keyboard>/q");
         Living[0].Object.Position = Hero.Object.Position + Vector3.UnitZ * 3;
         Wait(0.1f);
-        Assert.Equal(isInVain, gust.GetCooldownTime() == 0);
+        Assert.Equal((isInVain, isInVain), (gust.GetCooldownTime() == 0, icon.Color.A == 1));
     }
 
     /// <summary>The disc of the shot names the button of what it shows.</summary>

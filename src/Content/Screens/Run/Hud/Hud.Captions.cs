@@ -51,7 +51,7 @@ internal static partial class Hud
         "elites/line_of_light" => Icons.Hook,
         "combat/wandering_stars" => Icons.Orbs,
         "combat/lantern_tree" => Icons.Lantern,
-        "combat/geode" => Icons.Sparkle,
+        "combat/geode" or "combat/taken_over" => Icons.Sparkle,
         "combat/leviathan" or "combat/organ" => Icons.Wind,
         _ => HintTable.InRun.Hints.Find(hint => hint.IsLine && hint.Text == caption)?.Icon ?? Icons.Crown,
     };
