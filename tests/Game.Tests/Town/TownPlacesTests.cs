@@ -30,6 +30,7 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
         var tutorial = Get<TutorialService>().Tutorial;
         tutorial.EquipTutorialPart.Done = tutorial.MainStoryTutorialPart.Done = tutorial.PerksTutorialPart.Done = true;
         string[] before = [];
+        var (promised, visits) = (Get<TownPlaces>().VisitsUntil(TownPlace.Shop), 0);
         for (var lamps = 2; lamps <= 4; lamps++)
         {
             Get<DungeonService>().SetReachedRoom(lamps, 0, 99);
@@ -38,6 +39,7 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
                 VisitAgain();
                 Wait(1);
                 Dismiss();
+                Assert.Equal(++visits >= promised, Get<TownPlaces>().IsOpen(TownPlace.Shop));
                 isNew = Screen<TaleController>().Tale.Value is not null;
                 string[] now = [.. Seen];
                 Assert.True(before.All(now.Contains) && (isNew || now.Length == before.Length), $"{lamps} lamps: {string.Join(' ', now)}");
@@ -82,18 +84,21 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
     }
 
     [Theory]
-    [InlineData("Old lamplighter")]
-    [InlineData("Place")]
-    public void Whoever_is_there_before_his_place_opens_answers_and_so_does_the_empty_stall(string name)
+    [InlineData("Old lamplighter", "town/quests_later")]
+    [InlineData("Smith", "town/workshop_later", 3)]
+    [InlineData("Place", "town/stall", 4)]
+    [InlineData("Place", "town/lamps", 0, -1)]
+    public void Whoever_asks_before_a_place_opens_hears_what_it_is_for_and_when_it_does(string name, string answer, int runs = 0, int side = 1)
     {
         Get<TutorialService>().Tutorial.EquipTutorialPart.Complete();
         VisitAgain();
         var bubble = World.First<SpeechBubble>()!;
         Assert.False(bubble.IsSpeaking);
-        var control = World.All<FigureControl>().Where(control => control.Object.Name == name).MaxBy(control => control.Body.Position.X)!;
+        var control = World.All<FigureControl>().Where(control => control.Object.Name == name).MaxBy(control => side * control.Body.Position.X)!;
         Click(control);
         Host.Step();
         Assert.Equal((true, null), (bubble.IsSpeaking, Focused));
+        Assert.Equal(Localization.Get(answer).Replace("{value}", $"{runs}"), bubble.Object.GetBelow<Label>().Single().Text);
     }
 
     [Fact]

@@ -71,8 +71,10 @@ internal sealed class SpeechBubble : Component
 
     /// <summary>Longer texts stay longer.</summary>
     /// <param name="text">The key of what he says.</param>
-    public void Say(Node speaker, string text)
+    /// <param name="value">The number in it.</param>
+    public void Say(Node speaker, string text, int value = 0)
     {
+        _words.SetParam("value", TextFormat.Number(value));
         (Speaker, _words.LocID) = (speaker, text);
         (_notices, _nextLook) = (World.First<InfoBoardView>(), 0);
         (_time, _length) = (0, 2.5f + _words.Text!.Text.Length * 0.06f);

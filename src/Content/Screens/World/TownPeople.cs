@@ -37,18 +37,22 @@ internal sealed class TownPeople
     {
         var lamps = DIContainer.Application?.Get<TownTalk>()?.LitLamps ?? 0;
         return Kit.Box(
-            Opens("ui/choose_dungeon", page.UI_ChangeDungeonClick, Place(new(0, 13.6f, Y: 1), new Vector2(3, 2.2f))),
+            lamps > 5 ? null : TellsOfLamps(new(-3.95f, 10.4f), new Vector2(3.9f, 3)),
+            lamps > 5 ? null : TellsOfLamps(new(2.55f, 10.6f), new Vector2(2.4f, 1.5f)),
+            Opens("ui/choose_dungeon", page.UI_ChangeDungeonClick, Place(new(0, 13.6f), new Vector2(3, 3.2f))),
             lamps < 5 ? null : Person(TownVoice.Baker, TownspeopleModels.Baker, new(5.05f, 6.7f, 170, 0.55f), new(1.1f, 11)),
             lamps < 3 ? null : Person(TownVoice.Miner, TownspeopleModels.Miner, new(3.2f, 6.2f, 215, 0.55f), new(-1.1f, 10)),
             Opens("ui/page_shop", () => TownPages.Open(TownPages.Shop),
                 Person(TownVoice.Trader, TownspeopleModels.Trader, new(5.8f, 5.9f, 190, 0.55f), new(1.6f, 8.4f))).OpensWith(TownPlace.Shop),
             EmptyStall(),
             lamps < 1 ? null : CallsToNewBench(TalksBefore(TownPlace.Workshop, "ui/crafting", page.UI_CraftingClick,
-                Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(2.15f, 6.2f, 130), TownspeopleModels.Hammer))),
+                Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(2.15f, 6.2f, 130), TownspeopleModels.Hammer),
+                () => Promise(TownVoice.Smith, "town/workshop_later", TownPlace.Workshop))),
             Hero(1, new(0.95f, 5.8f, 188), new(-1.6f, 7, 165)),
             Hero(0, new(-2.4f, 5, 165), new(-1, 6, 172)),
             TalksBefore(TownPlace.Quests, "ui/quests", page.UI_QuestsClick,
-                Person(TownVoice.OldLamplighter, TownspeopleModels.OldLamplighter, new(1.8f, 3, 196), new(1.35f, 3.4f, 200))),
+                Person(TownVoice.OldLamplighter, TownspeopleModels.OldLamplighter, new(1.8f, 3, 196), new(1.35f, 3.4f, 200)),
+                () => Promise(TownVoice.OldLamplighter, "town/quests_later", TownPlace.Quests)),
             Opens("ui/magic_chest", page.UI_MagicChestClick, MagicChest()).OpensWith(TownPlace.MagicChest),
             Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Place(new(0, 0, Y: 0.16f), new Vector2(1.1f, 1.7f))),
             lamps < 2 ? null : TalksBefore(TownPlace.DailyGift, DailyLoginWindow.Title, page.UI_DailyRewardClick,
@@ -77,15 +81,34 @@ internal sealed class TownPeople
     }
 
     /// <summary>He is there before that place, but has nothing to open until then.</summary>
-    private static Node TalksBefore(TownPlace place, string name, Action open, Node person)
+    /// <param name="promise">Says what it will be. Every other time he has something else on his mind.</param>
+    private static Node TalksBefore(TownPlace place, string name, Action open, Node person, Action? promise = null)
     {
         var control = person.Get<FigureControl>()!;
-        var answer = control.Clicked;
+        var (answer, hasPromised) = (control.Clicked, promise is null);
         return person.Tip(name).With(new TownPlaceController
         {
             _place = place,
-            _show = isOpen => (control.Clicked, person.Get<HoverTip>()!.Enabled) = (isOpen ? answer + open : answer, isOpen),
+            _show = isOpen => (control.Clicked, person.Get<HoverTip>()!.Enabled) = (isOpen ? answer + open : AnswerBefore, isOpen),
         });
+
+        void AnswerBefore()
+        {
+            (hasPromised ? answer : promise)?.Invoke();
+            hasPromised = !hasPromised || promise is null;
+        }
+    }
+
+    /// <summary>What a place will be for, and how many runs that takes.</summary>
+    private void Promise(TownVoice voice, string text, TownPlace place) =>
+        Speech.Say(_people[voice], text, Workflow.Instance.DIContainer.Get<TownPlaces>()?.VisitsUntil(place) ?? 0);
+
+    /// <summary>The dark lamps beside the gate, and the house behind them.</summary>
+    private Node TellsOfLamps(Spot spot, Vector2 reach)
+    {
+        var lamps = Place(spot, reach);
+        lamps.Get<FigureControl>()!.Clicked = () => Say(new TownLine(TownVoice.OldLamplighter, "town/lamps"));
+        return lamps;
     }
 
     private static Node CallsToNewBench(Node smith)
@@ -98,7 +121,7 @@ internal sealed class TownPeople
     private Node EmptyStall()
     {
         var stall = Place(new(6.6f, 6.3f, Y: 0.55f), new Vector2(2.4f, 2));
-        stall.Get<FigureControl>()!.Clicked = () => Say(new TownLine(TownVoice.OldLamplighter, "town/stall"));
+        stall.Get<FigureControl>()!.Clicked = () => Promise(TownVoice.OldLamplighter, "town/stall", TownPlace.Shop);
         return stall.With(new TownPlaceController { _place = TownPlace.Shop, _show = isOpen => stall.Active = !isOpen });
     }
 

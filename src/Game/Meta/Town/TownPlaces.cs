@@ -37,6 +37,10 @@ internal sealed class TownPlaces(HintService hints, Tutorial tutorial, TownTalk 
 
     public bool IsOpen(TownPlace place) => hints.VisitedHints.Contains((int)place);
 
+    /// <summary>How often the player has to come home until that place opens, if no lamp has to burn for it.</summary>
+    public int VisitsUntil(TownPlace place) =>
+        Openings.TakeWhile(opening => !opening.Places.Contains(place)).Count(opening => !IsOpen(opening.Places[0])) + (IsOpen(place) ? 0 : 1);
+
     /// <summary>
     /// Comes before the town is seen. Whoever knew it before its places opened one by one has used them all, and keeps them.
     /// </summary>
