@@ -46,6 +46,24 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
             (IsMarked<PerkUpgradeBadgeController>(), IsMarked<GameDifficultyBadgeController>(), IsMarked<EventsTabBadgeController>());
     }
 
+    /// <summary>Until the trader came nothing had asked for them.</summary>
+    [Theory]
+    [InlineData(19, false)]
+    [InlineData(20, true)]
+    public void Whoever_can_pay_the_new_trader_for_a_chest_is_led_to_him_in_that_visit(int gems, bool isLed)
+    {
+        Own(ProductID.Gems, gems);
+        Get<HintService>().VisitedHints.Remove((int)TownPlace.Shop);
+        VisitAgain();
+        Dismiss();
+        Wait(1);
+        Assert.Equal(isLed, IsMarked<NewTraderBadgeController>());
+        VisitAgain();
+        Dismiss();
+        Wait(1);
+        Assert.False(IsMarked<NewTraderBadgeController>());
+    }
+
     /// <summary>Of the buttons only the settings lie that way, high above.</summary>
     [Fact]
     public void In_a_tall_window_right_from_Play_leads_to_the_people_before_the_gate()

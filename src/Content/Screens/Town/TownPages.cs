@@ -16,7 +16,7 @@ internal static class TownPages
 
     public static Node Build(Node world) => Build(
     [
-        new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), ShopBadge) { Place = TownPlace.Shop, Worth = 5 },
+        new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), ShopBadge) { Place = TownPlace.Shop, Worth = GuildNotices.AreOn ? 5 : 0 },
 
         HeroPage.Build(),
 
@@ -33,7 +33,9 @@ internal static class TownPages
     ]).Holding(TownBar.Account());
 
     /// <summary>Without notices the only gifts there are the guild's parcels, and those have a button of their own.</summary>
-    private static Func<FooterMenuButton, BaseBadgeController>? ShopBadge => GuildNotices.AreOn ? tab => new ShopBadgeController { _footerButton = tab } : null;
+    private static Func<FooterMenuButton, BaseBadgeController> ShopBadge => GuildNotices.AreOn
+        ? tab => new ShopBadgeController { _footerButton = tab }
+        : _ => new NewTraderBadgeController { _price = ShopCatalogue.WoodenChest.PrimaryProduct.ProductStack };
 
     public static Node Build(TownPage[] pages)
     {
