@@ -199,7 +199,7 @@ internal sealed class GreatLamp : Component
         return middle with { Z = Math.Min(middle.Z, hero.Z + MostAhead) };
     }
 
-    /// <summary>However far from the lamp the hero stands: he stays in the picture, and so does the chest where the boss fell, if there is room for it.</summary>
+    /// <summary>However far from the lamp the hero stands: he stays in the picture, and so does the chest of the boss, if there is room for it.</summary>
     private Vector3 BeforeLamp(Vector3 hero, Vector3 chest)
     {
         var lamp = Object.Position;

@@ -33,7 +33,8 @@ internal static partial class Hud
 
     /// <summary>
     /// A picture on a flat dark disc, which no floor shines through, with its key, and below it whether it goes off by itself, too. The disc is blue once it
-    /// is ready, and shines when there is somebody for it. In the moment in which it would answer a blow it trembles, its rim is bright, and its key is read at the edge of the eye.
+    /// is ready, and shines when there is somebody for it. In the moment in which it would answer a blow it trembles, its rim is bright, and its key is read
+    /// at the edge of the eye.
     /// </summary>
     private static Node Ability(int slot)
     {
