@@ -106,14 +106,18 @@ internal static class Chests
 
         void Rise()
         {
+            Fill();
+            loot.IsPrize = true; // also for whoever leaves before it is open
             shine.Active = true;
             rise.Play();
         }
 
+        void Fill() => loot.LootProductPackID = pack
+            ?? CommonPack(Workflow.Instance.DIContainer.Get<MapDataModule>()!.CurrentDifficulty) + (RunDepth.IsSurprise ? RareStep : 0);
+
         void Open()
         {
-            loot.LootProductPackID = pack
-                ?? CommonPack(Workflow.Instance.DIContainer.Get<MapDataModule>()!.CurrentDifficulty) + (RunDepth.IsSurprise ? RareStep : 0);
+            Fill();
             chest.Get<ChestModule>()!.Open();
         }
 

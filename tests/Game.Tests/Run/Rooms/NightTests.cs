@@ -248,8 +248,10 @@ public sealed class NightTests : QuietRoom
             World.ByName("Next come")!.GetBelow<Image>().Select(face => face.Sprite).ToHashSet());
     }
 
-    [Fact]
-    public void The_morning_brings_a_prize_and_the_result_tells_how_long_the_night_was()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_morning_brings_a_prize_and_the_result_tells_how_long_the_night_was(bool leavesAtOnce)
     {
         Begin(Out);
         var guild = Get<UserProfileService>().LevelSystem;
@@ -258,11 +260,15 @@ public sealed class NightTests : QuietRoom
         var night = Brightness();
         ClearRoom();
         var marks = Carried(ProductID.SurvivorPerkCurrency);
-        Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) >= marks + 10, limit: 10);
-        Wait(3);
+        if (!leavesAtOnce)
+        {
+            Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) >= marks + 10, limit: 10);
+            Wait(3);
+            Assert.True(Brightness() > night * 1.4f);
+        }
+
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => Focused == Windows.GameResult, limit: 20);
-        Assert.True(Brightness() > night * 1.4f);
         Assert.Contains(Screen<GameResultController>().Products.Value, find => find is { Rarity: ItemRarity.Set, Level: 20 });
         Assert.Equal(ProductID.SurvivorPerkCurrency, Screen<GameResultController>().Products.Value[0].ProductID);
         Wait(1);
@@ -504,6 +510,7 @@ public sealed class NightTests : QuietRoom
     {
         Begin(new Outing(LongNight) { IsFresh = true });
         Assert.Single(World.All<ChestModule>());
+        Assert.DoesNotContain(World.All<DungeonProductController>(), counter => counter._productID == ProductID.Skull); // nobody leaves any
         Assert.Empty(Living);
         LeaveRoom();
         Assert.NotEmpty(Living);
