@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -73,12 +74,17 @@ internal static partial class Hud
     private static Node RunCorner(Node found)
     {
         var below = new Anchor(Vector2.UnitX, Vector2.UnitX, Vector2.One);
-        var finds = Kit.Column(6, Align.TopRight, RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins), RunCounter(ProductID.Skull, Icons.Skull, Tones.Text));
+        var skulls = RunCounter(ProductID.Skull, Icons.Skull, Tones.Text);
+        var finds = Kit.Column(6, Align.TopRight, RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins), skulls)
+            .With(new OnRoomPrepared { Callback = ShowSkulls });
         return Kit.Column(16, Align.TopRight,
             Kit.Row(16, Align.Top, finds, PauseButton()),
             SeeThrough.Corner(RoomCounter(), keepsTexts: true),
             Kit.Row(16, Align.Top, SeeThrough.Corner(Waves(), keepsTexts: true), GameSpeed()),
             found.Free().Shaped(isWide => found.At(below, Edge, isWide ? -56 : -300))).Named("Run's corner");
+
+        // nobody leaves any in a night
+        void ShowSkulls() => skulls.Active = Workflow.Instance.DIContainer.Get<MapDataModule>() is not { CurrentDungeon.Survivor: true };
     }
 
     private static Node Middle(params Node[] content)
