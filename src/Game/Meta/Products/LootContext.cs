@@ -109,6 +109,10 @@ internal sealed record LootContext
     public ItemRarity OfGift(ItemRarity rarity) =>
         Adviser?.GetUsualRarity() is { } usual && usual > rarity && rarity < BestOfGifts ? (ItemRarity)Math.Min((int)usual, (int)BestOfGifts) : rarity;
 
+    /// <summary>What lies about in a challenge is no more than two rarities below most that the hero wears.</summary>
+    private ItemRarity OfFind(ItemRarity rarity) => RoomLevel > 0 && !IsPrize && Adviser?.GetUsualRarity() is { } usual
+        ? (ItemRarity)Math.Max((int)rarity, Math.Min((int)usual, (int)BestOfChests) - MostSteps) : rarity;
+
     /// <summary>Appends what <paramref name="count"/> units of the product stand for.</summary>
     public void GenerateProductContent(ProductData data, int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax, int level)
     {
@@ -122,7 +126,7 @@ internal sealed record LootContext
                 GenerateRandomEquipItem(data.ID, count, level, AllRarities, content, OfGift(rarityMin), OfGift(rarityMax));
                 break;
             case ProductType.RandomEquipItem:
-                GenerateRandomEquipItem(data.ID, count, level, AllRarities, content, rarityMin, rarityMax);
+                GenerateRandomEquipItem(data.ID, count, level, AllRarities, content, OfFind(rarityMin), OfFind(rarityMax));
                 break;
             case ProductType.ShopChestCommon or ProductType.ShopChestUncommon:
                 GenerateRandomEquipItem(data.ID, count, level, GetChestRarities(data.ProductType), content, ItemRarity.Common, BestOfChests);

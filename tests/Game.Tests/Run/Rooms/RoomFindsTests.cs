@@ -166,15 +166,17 @@ public class RoomFindsTests : QuietRoom
         Assert.NotEmpty(World.All<HealingPotionMapObject>());
     }
 
-    [Fact]
-    public void Equipment_in_a_challenge_is_as_far_upgraded_as_what_the_hero_wears_and_no_further()
+    [Theory]
+    [InlineData(ItemRarity.Common, ItemRarity.Common)]
+    [InlineData(ItemRarity.Legendary, ItemRarity.Rare)]
+    public void Equipment_in_a_challenge_is_as_far_upgraded_as_what_the_hero_wears_and_hardly_less_rare(ItemRarity worn, ItemRarity least)
     {
         BeginAlone(new Outing(LongNight));
-        foreach (var worn in Get<GearAdviser>().Worn)
-            worn.Level = 6;
+        foreach (var piece in Get<GearAdviser>().Worn)
+            (piece.Level, piece.Rarity) = (6, worn);
         List<ProductStack> found = [];
         Get<ProductService>().GenerateProductContent(new ProductStack(ProductID.RandomEquipItem, 40), found, ItemRarity.Common, ItemRarity.Epic);
-        Assert.Equal(6, found.Max(piece => piece.Level));
+        Assert.Equal((6, least), (found.Max(piece => piece.Level), found.Min(piece => piece.Rarity)));
     }
 
     /// <summary>The game is closed after the room was emptied, and gives nothing more when it is opened again.</summary>
