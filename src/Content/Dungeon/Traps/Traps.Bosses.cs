@@ -163,7 +163,9 @@ internal static partial class Traps
             bell.LocalRotation = Turn.ByYaw(landmark.Yaw) * Turn.ByPitch(14 * (1 - share) * MathF.Sin(share * MathF.PI * 6));
     }
 
-    /// <summary>An old fish of the flooded court leaps out of the water, crosses the hall in three bounds, and next time comes back.</summary>
+    /// <summary>
+    /// An old fish of the flooded court comes up beside the hero, crosses the hall in three bounds, over the tables too, and next time comes back.
+    /// </summary>
     private static SceneObject Carp(Row row, bool isLate, TrapCombatModule blow)
     {
         const float Height = 1.1f, Bounds = 3, Outside = 1.2f, Speed = 7.5f;
@@ -177,6 +179,7 @@ internal static partial class Traps
         var body = new SceneObject { Name = "Body", Position = Vector3.UnitY * Sunk, LocalScale = new Vector3(2), Components = { fish } };
         var leap = new Timeline { Effects = { new NumberEffect { Length = (row.Length + 2 * Outside) / Speed, Curve = Curve.Straight, Set = Leap } } };
         var carp = new SceneObject { Name = "Carp", Components = { spray }, Children = { body } };
+        Vector3? home = null;
         var trap = Roller("Leaping carp", row, isLate, blow, carp, new Vector2(1.7f, 1), Speed, Sounds.Splash, Start, () =>
         {
             Splash();
@@ -185,7 +188,20 @@ internal static partial class Traps
             (body.LocalPosition, body.LocalRotation) = (Vector3.UnitY * Sunk, Quaternion.Identity);
         }, Outside, CourtPeriod);
         trap.Components.Add(leap);
+        var (timer, waters) = (trap.Get<ActivateTrapModule>()!, row.Plan.Find(Signs.Carp).Select(at => at.Y - row.At.Y).ToList());
+        timer.SeeksHero = true;
+        timer.OnTrapActivated = ComeUp + timer.OnTrapActivated;
         return ForBoss(trap, turn: CourtTurn, isNews: true);
+
+        void ComeUp()
+        {
+            if (World.First<PlayerCharacter>() is not { } hero)
+                return;
+            home ??= trap.Position;
+            var lane = Math.Clamp(hero.Object.Position.Z - home.Value.Z, waters.Min() - Plan.Cell / 2, waters.Max() + Plan.Cell / 2);
+            trap.Position = home.Value + lane * Vector3.UnitZ;
+            Splash();
+        }
 
         void Start()
         {

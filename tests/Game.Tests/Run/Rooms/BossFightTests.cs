@@ -368,8 +368,10 @@ public sealed class BossFightTests : BossOuting
     }
 
     /// <summary>From water to water, where a red lane has shown it for a second.</summary>
-    [Fact]
-    public void Once_the_steward_is_wounded_carps_cross_his_hall_and_strike_who_stays_in_their_lane()
+    [Theory]
+    [InlineData(7)]
+    [InlineData(12)]
+    public void Once_the_steward_is_wounded_carps_cross_his_hall_where_the_hero_stands_and_strike_him_if_he_stays(float place)
     {
         Meet(Court);
         var carp = World.ByName("Carp")!;
@@ -379,12 +381,12 @@ public sealed class BossFightTests : BossOuting
         Assert.Equal(lane, carp.Position);
 
         Wound(0.45f);
-        Boss.Object.Position = new Vector3(0, 0, lane.Z > 6 ? 2 : 11);
-        Host.Until(() => carp.Position != lane, limit: 20);
-        Hero.Object.Position = new Vector3(0, 0, lane.Z);
-        Host.Until(() => blows.Count > 0, limit: 3);
-        Host.Until(() => Math.Abs(carp.Position.X + lane.X) < 0.1f, limit: 3);
+        Boss.Object.Position = new Vector3(0, 0, place > 9 ? 2 : 11);
+        Hero.Object.Position = new Vector3(0, 0, place);
+        Host.Until(() => blows.Count > 0, limit: 25);
+        Wait(3);
         Assert.Single(blows);
+        Host.Until(() => Math.Abs(carp.Position.X + lane.X) < 0.1f, limit: 25); // it may have been the other one
     }
 
     [Fact]
