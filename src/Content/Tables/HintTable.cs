@@ -49,18 +49,18 @@ internal static class HintTable
         Tip(Icons.Curse, "hints/loading_murk"),
         Tip(Icons.Skull, "hints/loading_skulls"),
         Tip(Icons.Curse, "hints/loading_curses"),
-        Tip(Icons.Perks, "hints/loading_perks", TownPlace.Perks),
+        Lesson(Icons.Perks, "hints/loading_perks", TownPlace.Perks),
         Tip(Icons.Book, "hints/loading_talents"),
         Tip(Icons.Sparkle, "hints/loading_fuse", TownPlace.Workshop),
-        Tip(Icons.Hammer, "hints/loading_dismantle", TownPlace.Workshop),
+        Lesson(Icons.Hammer, "hints/loading_dismantle", TownPlace.Workshop),
         Tip(Icons.Chest, "hints/loading_magic_chest", TownPlace.MagicChest),
         Tip(Icons.CoinStacks, "hints/loading_pocketers"),
         Tip(Icons.Plate, "hints/loading_sets"),
         Tip(Icons.Broth, "hints/loading_food", TownPlace.Workshop),
         Tip(Icons.Events, "hints/loading_events", TownPlace.Events),
-        Tip(Icons.Sword, "hints/loading_difficulty"),
-        Tip(Icons.Sword, "hints/loading_blade"),
-        Tip(Icons.Sparkle, "hints/loading_interrupt"),
+        Lesson(Icons.Sword, "hints/loading_difficulty"),
+        Lesson(Icons.Sword, "hints/loading_blade"),
+        Lesson(Icons.Sparkle, "hints/loading_interrupt"),
     ]);
 
     private static HintData Line(Sprite icon, string text) => new(icon, "", text);
@@ -70,4 +70,6 @@ internal static class HintTable
     private static HintData Later(Sprite icon, string text) => Line(icon, text) with { IsForLater = true };
 
     private static HintData Tip(Sprite icon, string key, TownPlace? of = null) => new(icon, key, $"{key}_description") { Duration = LoadingTime, Of = of };
+
+    private static HintData Lesson(Sprite icon, string key, TownPlace? of = null) => Tip(icon, key, of) with { IsFirstLesson = true };
 }

@@ -141,6 +141,19 @@ public sealed class HintTests : QuietRoom
         Assert.Equal(0, World.First<ChargeTipView>()!._fade.Opacity); // that key was meant for the curtain
     }
 
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(60, false)]
+    public void On_the_curtain_first_lessons_end_with_the_first_hours(int level, bool areTold)
+    {
+        BeginInPeace();
+        var guild = Get<UserProfileService>().LevelSystem;
+        while (guild.CurrentLevel < level)
+            guild.LevelUp();
+        var told = Enumerable.Range(0, 300).Select(_ => Hints.GetRandomLoadingHint()!.Title).ToHashSet();
+        Assert.Equal((true, areTold), (told.Contains("hints/loading_guild"), told.Contains("hints/loading_blade")));
+    }
+
     [Fact]
     public void Who_falls_in_his_first_room_learns_the_rest_in_his_next_run()
     {

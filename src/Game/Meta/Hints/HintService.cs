@@ -1,4 +1,6 @@
 using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Meta;
 
@@ -64,7 +66,9 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
     /// <summary>Null when there is none.</summary>
     public HintData? GetRandomLoadingHint()
     {
-        var known = loadingHints.Hints.FindAll(hint => hint.Of is not { } place || visitedHints.Contains((int)place));
+        var services = Workflow.CurrentServices;
+        var isPractised = services.Get<DungeonService>()?.GetHighestDifficulty(services.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0) > 0;
+        var known = loadingHints.Hints.FindAll(hint => !(isPractised && hint.IsFirstLesson) && (hint.Of is not { } place || visitedHints.Contains((int)place)));
         return known.Count > 0 ? known[Dice.Looks.Int(0, known.Count)] : null;
     }
 }
