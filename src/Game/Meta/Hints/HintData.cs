@@ -24,7 +24,7 @@ internal sealed record HintData(Sprite Icon, string Title, string Text)
     /// <summary>Whoever does not have this yet is not told of it.</summary>
     public TownPlace? Of { get; init; }
 
-    /// <summary>Whoever may choose a difficulty has known it for long.</summary>
+    /// <summary>A practised guild has known it for long.</summary>
     public bool IsFirstLesson { get; init; }
 
     /// <summary>A smaller line below the text; empty for none.</summary>

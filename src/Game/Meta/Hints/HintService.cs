@@ -8,6 +8,10 @@ namespace Quendal.Meta;
 /// <param name="hints">In the order of <see cref="HintType"/>.</param>
 internal sealed class HintService(HintStorage hints, List<int> visitedHints, HintStorage loadingHints)
 {
+    /// <summary>It may choose a difficulty: its first lessons are over.</summary>
+    public static bool IsGuildPractised => Workflow.CurrentServices is var services
+        && services.Get<DungeonService>()?.GetHighestDifficulty(services.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0) > 0;
+
     /// <summary>Heard by scenes that can show hints. In others none is marked as seen.</summary>
     public event Action<HintData>? OnShow;
 
@@ -66,8 +70,7 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
     /// <summary>Null when there is none.</summary>
     public HintData? GetRandomLoadingHint()
     {
-        var services = Workflow.CurrentServices;
-        var isPractised = services.Get<DungeonService>()?.GetHighestDifficulty(services.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0) > 0;
+        var isPractised = IsGuildPractised;
         var known = loadingHints.Hints.FindAll(hint => !(isPractised && hint.IsFirstLesson) && (hint.Of is not { } place || visitedHints.Contains((int)place)));
         return known.Count > 0 ? known[Dice.Looks.Int(0, known.Count)] : null;
     }

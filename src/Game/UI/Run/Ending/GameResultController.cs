@@ -124,7 +124,7 @@ internal sealed class GameResultController : BaseController
         ConvertSkulls(found);
         found.ForEach(_inventoryService.Grant);
         ExplainsInsignia = !GameOver.Value && OpenedDifficulty is null && Night is null && GuaranteedRandom.TimesTaught(AboutInsignia) == 0
-            && found.Exists(stack => _productService.IsMaterial(stack.ProductID));
+            && !HintService.IsGuildPractised && found.Exists(stack => _productService.IsMaterial(stack.ProductID));
         if (ExplainsInsignia)
             GuaranteedRandom.Teach(AboutInsignia);
         SaveSystem.Save(invokeCloudSave: true);
