@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -176,6 +177,22 @@ public sealed class CaptionTests : RealOuting
         var view = World.First<CaptionView>()!;
         Assert.Equal(1, view._fade.Opacity);
         Assert.True(Vector2.Distance(view._plate.Offset, view._arrow.Offset) > 80);
+    }
+
+    /// <summary>That pushed it out of the window at the lower edge.</summary>
+    [Fact]
+    public void Beside_the_card_of_a_new_power_up_a_sentence_stays_in_a_tall_picture()
+    {
+        EnterAlone(new Outing(5));
+        Quendal.Engine.Screen.Size = new Vector2(540, 960);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(3003, 0), ignoreAnalytics: true);
+        Wait(1);
+        Captions.Tell("combat/organ", CaptionWeight.Danger, holds: 9);
+        Wait(0.5f);
+        Assert.Contains(World.First<CaptionView>()!._notices, notice => notice.Fade.Opacity > 0);
+        var plate = ((Node)World.ByName("Plate")!).Corners;
+        Assert.InRange(plate.LowerLeft.Y, 0, plate.UpperRight.Y);
+        Assert.InRange(plate.UpperRight.Y, 0, 960);
     }
 
     /// <summary>In every language, and wherever he stands.</summary>

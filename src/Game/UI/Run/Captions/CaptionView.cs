@@ -126,7 +126,7 @@ internal sealed class CaptionView : BaseView
         _around.FindDisplay(_places.Display);
         foreach (var (card, fade) in _notices)
             if (card.ActiveInScene && fade.Opacity > 0)
-                _places.Display.Add(NumberPlaces.Box.Of(card));
+                _places.Display.Add(NumberSurroundings.ToCorner(card));
         _around.FindAll(_places.Figures, default);
         var (window, least) = (Screen.Size / Screen.Unit, int.MaxValue);
         var (first, second) = window.X < window.Y ? (0f, _ceiling) : (_ceiling, 0f);

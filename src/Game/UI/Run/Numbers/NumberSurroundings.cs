@@ -38,7 +38,7 @@ internal sealed class NumberSurroundings(
     private readonly List<Collider> _colliders = [];
     private readonly List<EnemyCharacter> _creatures = [];
 
-    /// <summary>With the words below it, and all above it: there a text would leave the window.</summary>
+    /// <summary>With the words below it, and all above it.</summary>
     public NumberPlaces.Box? BossBar
     {
         get
@@ -53,23 +53,25 @@ internal sealed class NumberSurroundings(
         }
     }
 
-    /// <summary>Finds the parts of the display, each with all between it and the nearest corner of the window.</summary>
+    /// <summary>Finds the parts of the display.</summary>
     public void FindDisplay(List<NumberPlaces.Box> parts)
     {
         parts.Clear();
-        var window = Screen.Size / Screen.Unit;
         foreach (var corner in corners)
-        {
-            if (corner is not { ActiveInScene: true, Corners: var place })
-                continue;
-            var (low, high) = (place.LowerLeft / Screen.Unit, place.UpperRight / Screen.Unit);
-            (low.X, high.X) = low.X + high.X < window.X ? (-window.X, high.X) : (low.X, 2 * window.X);
-            (low.Y, high.Y) = high.Y < window.Y / 2 ? (-window.Y, high.Y) : (low.Y, 2 * window.Y);
-            parts.Add(new((low + high) / 2, (high - low) / 2));
-        }
-
+            if (corner.ActiveInScene)
+                parts.Add(ToCorner(corner));
         if (BossBar is { } bar)
             parts.Add(bar);
+    }
+
+    /// <summary>The node with all between it and the nearest corner of the window: there a text would leave the window.</summary>
+    public static NumberPlaces.Box ToCorner(Node node)
+    {
+        var (window, place) = (Screen.Size / Screen.Unit, node.Corners);
+        var (low, high) = (place.LowerLeft / Screen.Unit, place.UpperRight / Screen.Unit);
+        (low.X, high.X) = low.X + high.X < window.X ? (-window.X, high.X) : (low.X, 2 * window.X);
+        (low.Y, high.Y) = high.Y < window.Y / 2 ? (-window.Y, high.Y) : (low.Y, 2 * window.Y);
+        return new((low + high) / 2, (high - low) / 2);
     }
 
     /// <summary>What the hero and his life bar take up; null while he lies on the floor.</summary>
