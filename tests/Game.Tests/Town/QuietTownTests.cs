@@ -267,6 +267,8 @@ public sealed class QuietTownTests() : RealSeason(Past.Veteran with { Items = 0,
 
         var rings = Surplus.All.First(offer => offer.PrimaryProduct.ProductStack.ProductID == ProductID.RingInsignia);
         Click(PriceOf(rings)!);
+        Assert.Equal((WindowManager.DialogViewID, 62), (Focused, Count(ProductID.RingInsignia)));
+        Click("ui/sell");
         var coins = Count(ProductID.Coins);
         Assert.Equal((Windows.GetMoreCoins, 32, true, coins), (Focused, Count(ProductID.RingInsignia), coins > 0, OnDisk().ProductsCount[ProductID.Coins]));
         Assert.False(PriceOf(rings)!.Object.ActiveInScene);

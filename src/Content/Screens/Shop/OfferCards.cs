@@ -29,19 +29,20 @@ internal static class OfferCards
         Part(Limited(controller, tone, side, hasAmount: true, out var view), view);
 
     /// <summary>
-    /// What the trader pays for a heap of materials. It costs nothing that anybody would miss, so he does not ask twice. What the player has stands apart from
-    /// the price: "172/30" looked like a full store.
+    /// What the trader pays for a heap of materials. What the player has stands apart from the price: "172/30" looked like a full store. Once the heap is sold,
+    /// the cursor stays on the card.
     /// </summary>
     public static Node Surplus(ShopOffer offer)
     {
-        var card = Limited(new SurplusShopOfferController { _offer = offer }, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
+        var card = Limited(new SurplusShopOfferController { _offer = offer, _isHasty = () => CursorHome.IsHasty }, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
         card.Title.Font = Fonts.Outlined(24);
         var stock = new ProductCountController { _productID = offer.PrimaryProduct.ProductStack.ProductID };
         var owned = card.Title.Localized("ui/owned");
         owned.SetParam("count", "0"); // a count that does not change is never told
         stock.Count.OnValueChanged += count => owned.SetParam("count", TextFormat.Number(count));
         var sold = Kit.Icon(SheetIcons.Product(offer.PrimaryProduct.ProductStack.ProductID), 44);
-        var until = Kit.Box(sold.At(Anchor.Left), Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet).Over(new Margins(48, 0, 0, 0)));
+        var until = Kit.Box(sold.At(Anchor.Left), Kit.Words("shop/surplus_tomorrow", Fonts.Small, Tones.Quiet).Over(new Margins(48, 0, 0, 0)))
+            .With(new ClickArea(), new Button());
         card.Foot.Holding(until.Over().Hidden());
         view._title = null;
         view._paymentPriceController._tellsOwned = false;

@@ -1,11 +1,23 @@
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>A heap of materials that the trader buys. He pays straight into the purse: nobody wants to unpack coins.</summary>
+/// <summary>
+/// A heap of materials that the trader buys. He pays straight into the purse: nobody wants to unpack coins. Before the first heap of a material he asks, and
+/// whenever the player may have pressed without having chosen it.
+/// </summary>
 internal sealed class SurplusShopOfferController : LimitedShopOfferController
 {
+    internal required Func<bool> _isHasty;
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        BuyCommand = Sell;
+    }
+
     protected override PayType ChoosePayType(ShopOffer offer) => PayType.PrimaryProduct;
 
     protected override List<ProductStack>? GenerateReward(ShopOffer offer)
@@ -13,5 +25,19 @@ internal sealed class SurplusShopOfferController : LimitedShopOfferController
         foreach (var coins in base.GenerateReward(offer) ?? [])
             _productService.AddProduct(coins);
         return null;
+    }
+
+    private void Sell(PayType payType)
+    {
+        if (_offer is not { } heap)
+            return;
+        if (_shopService.GetShopOfferInteraction(heap, payType).TotalPurchasesCount > 0 && !_isHasty())
+            Buy(payType, openWithouthCloseFocused: true);
+        else
+        {
+            _windowManager.OpenDialog(
+                BonusText.Fill("shop/surplus_sure", $"{heap.PrimaryProduct.ProductStack.Count}"), Dialog.ResultType.YesOrNo, () => Buy(payType, openWithouthCloseFocused: true), null,
+                Localization.Get("ui/sell"), Localization.Get("ui/back"), Localization.Get(heap.Title), loses: Dialog.ButtonType.Positive);
+        }
     }
 }
