@@ -225,8 +225,10 @@ public sealed class TownPeopleTests() : RealTown(Past.Veteran)
         Assert.Equal(hurries, Clock.RealTime - arrived < 4);
         Assert.Equal((MainMenuWindows.Tale, end.Title), (Focused, Screen<TaleController>().Tale.Value!.Title));
         Wait(1);
+        Assert.Single(World.All<FigureControl>(), person => !person.Body.Active); // nobody stands behind himself
         Back();
         Wait(0.5f);
+        Assert.DoesNotContain(World.All<FigureControl>(), person => !person.Body.Active);
         Assert.Equal(MainMenuWindows.Rewards, Focused);
         Dismiss();
         Assert.Equal((QuestState.ClosedWithReward, difficulty == 0 ? 1 : 0), (end.State, Count(FestivalCoat)));

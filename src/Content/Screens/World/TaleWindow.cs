@@ -8,14 +8,14 @@ internal static class TaleWindow
 {
     private const float Side = 520;
 
-    private static readonly Dictionary<TownVoice, (Sprite Face, string Name)> Speakers = new()
+    private static readonly Dictionary<TownVoice, (Figure Body, Sprite Face, string Name)> Speakers = new()
     {
-        [TownVoice.OldLamplighter] = (Face(TownspeopleModels.OldLamplighter), "town/name_old_lamplighter"),
-        [TownVoice.Smith] = (Face(TownspeopleModels.Smith), "town/name_smith"),
-        [TownVoice.Trader] = (Face(TownspeopleModels.Trader), "town/name_trader"),
-        [TownVoice.Child] = (Face(TownspeopleModels.Child), "town/name_child"),
-        [TownVoice.Miner] = (Face(TownspeopleModels.Miner), "town/name_miner"),
-        [TownVoice.Baker] = (Face(TownspeopleModels.Baker), "town/name_baker"),
+        [TownVoice.OldLamplighter] = (TownspeopleModels.OldLamplighter, Face(TownspeopleModels.OldLamplighter), "town/name_old_lamplighter"),
+        [TownVoice.Smith] = (TownspeopleModels.Smith, Face(TownspeopleModels.Smith), "town/name_smith"),
+        [TownVoice.Trader] = (TownspeopleModels.Trader, Face(TownspeopleModels.Trader), "town/name_trader"),
+        [TownVoice.Child] = (TownspeopleModels.Child, Face(TownspeopleModels.Child), "town/name_child"),
+        [TownVoice.Miner] = (TownspeopleModels.Miner, Face(TownspeopleModels.Miner), "town/name_miner"),
+        [TownVoice.Baker] = (TownspeopleModels.Baker, Face(TownspeopleModels.Baker), "town/name_baker"),
     };
 
     public static Node Build()
@@ -24,6 +24,7 @@ internal static class TaleWindow
         var name = Kit.Tag("", Tones.Teal, 60);
         var title = Kit.Words("", Fonts.Heading, Color.White, Align.Left);
         var words = Kit.Words("", Fonts.Speech, Tones.Text, Align.TopLeft);
+        FigureControl? before = null;
         var frame = Kit.Speech(title.Put((450, 44, 960, 60), (40, 92, 920, 60)),
             face.Put((-30, 296 - Side, Side, Side), (-20, 6 - Side, Side, Side)),
             name.At(Anchor.TopLeft, 440, 28),
@@ -37,9 +38,16 @@ internal static class TaleWindow
         };
         return Parts.Window(MainMenuWindows.Tale, frame, new TaleController(), view);
 
-        void Show(TownVoice voice)
+        // whoever speaks has stepped up from his place before the gate
+        void Show(TownVoice? voice)
         {
-            (face.Image.Sprite, var key) = Speakers[voice];
+            before.OrNull()?.Body.Active = before!.Object.ActiveInScene;
+            before = null;
+            if (voice is null)
+                return;
+            (var body, face.Image.Sprite, var key) = Speakers[voice.Value];
+            before = World.All<FigureControl>().Find(person => person.Body.Name == body.Name);
+            before?.Body.Active = false;
             name.Label.Localized(key);
             Motions.Swell(face, 1.06f);
         }
