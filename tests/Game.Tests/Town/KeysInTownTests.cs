@@ -228,7 +228,7 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
-    public void In_a_tall_window_the_arrow_of_the_dungeon_leads_right_to_its_card_and_down_to_the_quests_and_on_to_Play()
+    public void In_a_tall_window_the_arrow_of_the_dungeon_leads_right_to_its_card_left_and_down_to_the_quests_and_on_to_Play()
     {
         Quendal.Engine.Screen.Size = new Vector2(720, 1280);
         Get<DungeonService>().SelectDungeon(3);
@@ -238,6 +238,9 @@ public sealed class KeysInTownTests : RealTown
         Press(Key.RightArrow);
         Assert.Equal("ui/choose_dungeon", Pointed);
         Press(Key.LeftArrow);
+        Press(Key.LeftArrow);
+        Assert.Equal("ui/quests", Pointed);
+        Press(Key.RightArrow);
         Press(Key.DownArrow);
         Assert.Equal("ui/quests", Pointed);
         Playing.Hands.ButtonsFor("ui/dungeon_quests").First().Object.Active = false; // it comes with the guild's notices

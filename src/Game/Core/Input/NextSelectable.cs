@@ -77,7 +77,7 @@ internal static class NextSelectable
 
     /// <summary>
     /// The nearest of those that lie wholly on that side, however far aslant: down from the end of a wide row leads to the button at the foot. Left and right
-    /// do so only for a control that has its row to itself.
+    /// do so only for a control that has its row to itself, or to what lies close above or below the end of the row.
     /// </summary>
     private static Selectable? Beyond(Selectable current, Vector2 way)
     {
@@ -85,12 +85,14 @@ internal static class NextSelectable
         var others = CanvasInput.Selectables
             .Where(other => other != current && other.Navigation != Navigation.None && other.Object.GetAbove<WindowView>() == window && IsInFront(other.Node))
             .ToList();
-        if (way.X != 0 && others.Exists(other => RowsApart(start, AreaOf(other), isSameList: false) == 0))
-            return null;
-        return others.Where(other => LiesBeyond(AreaOf(other))).MinBy(other => Vector2.DistanceSquared(AreaOf(other).Center, start.Center));
+        var isInRow = way.X != 0 && others.Exists(other => RowsApart(start, AreaOf(other), isSameList: false) == 0);
+        return others.Where(other => LiesBeyond(AreaOf(other)) && (!isInRow || IsClose(AreaOf(other)))).MinBy(other => Vector2.DistanceSquared(AreaOf(other).Center, start.Center));
 
         bool LiesBeyond(Rect area) =>
-            way.X > 0 ? area.Left >= start.Right : way.X < 0 ? area.Right <= start.Left : way.Y > 0 ? area.Bottom >= start.Top : area.Top <= start.Bottom;
+            way.X > 0 ? area.Center.X >= start.Right : way.X < 0 ? area.Center.X <= start.Left
+            : way.Y > 0 ? area.Bottom >= start.Top : area.Top <= start.Bottom;
+
+        bool IsClose(Rect area) => MathF.Max(area.Bottom - start.Top, start.Bottom - area.Top) < start.Height / 2;
     }
 
     /// <summary>The control itself, brought wholly in sight; null if it is gone, or hidden by its list.</summary>
