@@ -9,7 +9,7 @@ internal sealed class RunCamera
 
     private static readonly TallPicture.View Wide = new(Ahead: 1.2f, MostAhead: 6, Pitch: 54, BelowBar: 0.83f);
 
-    private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 8, Pitch: 60, BelowBar: 0.74f, FromEnds: new(4.2f, 7), FromSides: 0.5f);
+    private static readonly TallPicture.View Tall = new(Ahead: 6, MostAhead: 9.5f, Pitch: 60, BelowBar: 0.74f, FromEnds: new(7, 7), FromSides: 0.5f);
 
     /// <summary>From 3:2 on, the widest floor leaves room for the display at its sides.</summary>
     private static readonly List<AspectRatioFOV> ViewAngles = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)];

@@ -42,11 +42,12 @@ public sealed class FreeFloorTests : RealOuting
     }
 
     /// <summary>A red circle lay half under them.</summary>
-    [Fact]
-    public void Whoever_fights_in_the_near_right_corner_is_seen_above_the_buttons_with_the_floor_before_him()
+    [Theory]
+    [InlineData(1280, 720, 0.29f)]
+    [InlineData(540, 960, 0.2f)]
+    public void Whoever_fights_in_the_near_right_corner_is_seen_above_the_buttons_with_the_floor_before_him(int width, int height, float buttons)
     {
-        const float buttons = 0.29f;
-        BeginWide(new Outing(6) { Piece = "Ground 0" });
+        BeginWide(new Outing(6) { Piece = "Ground 0" }, width, height);
         LetTheHeroEndureAll();
         Living.ForEach(static creature => creature.Object.Active = false);
         Assert.True(Ground.Nearest(new Vector3(7, 0, 2), 1, out var corner));

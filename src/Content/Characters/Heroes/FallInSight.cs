@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal sealed class FallInSight : BaseModule
 {
     /// <summary>So many metres higher he is seen than he may be otherwise, in a wide and in a tall picture, and how many of them in a second.</summary>
-    private const float Higher = 4.5f, HigherInTall = 12, Speed = 9;
+    private const float Higher = 4.5f, HigherInTall = 13.5f, Speed = 9;
 
     private AttributesModule? _life;
     private SceneObject? _striker;

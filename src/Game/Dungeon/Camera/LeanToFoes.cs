@@ -36,6 +36,9 @@ internal sealed class LeanToFoes : Component
     /// </summary>
     private const float Fight = 7, Higher = 1, AboveButtons = 2, HeroAboveButtons = 3.6f, Buttons = 6.2f;
 
+    /// <summary>The share of the picture's width from which on they lie there, where the picture follows the hero sideways.</summary>
+    private const float ButtonsOfTall = 0.74f;
+
     /// <summary>Between these shares of the picture's height somebody's feet are seen with all of him. The buttons cover more of it.</summary>
     private const float Foot = 0.2f, FootAboveButtons = 0.34f, Top = 0.85f;
 
@@ -153,5 +156,6 @@ internal sealed class LeanToFoes : Component
         (_insideBelow, _insideAbove) = (Math.Min(_insideBelow, height - foot), Math.Min(_insideAbove, Top - height));
     }
 
-    private bool IsAtButtons(Vector3 place) => _follower.KeepsToMiddle && place.X > Buttons;
+    private bool IsAtButtons(Vector3 place) =>
+        _follower.KeepsToMiddle ? place.X > Buttons : Camera.Main?.ToView(place).X > ButtonsOfTall;
 }
