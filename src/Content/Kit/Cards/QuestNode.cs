@@ -12,7 +12,8 @@ internal sealed class QuestNode : PlateNode
     public QuestNode() : base(Tones.Raised, 28)
     {
         var title = Kit.Words("", Fonts.Label, align: Align.Left);
-        var text = Kit.Words("", Fonts.Small with { LineHeight = 25 }, align: Align.Left);
+        var text = Kit.Words("", Fonts.Small, align: Align.Left);
+        text.Shaped(isWide => text.Label.Font = isWide ? Fonts.Small with { LineHeight = 25 } : Fonts.Small with { Size = 32, LineHeight = 33 });
         Name = "Quest";
         Size = new Vector2(0, 150);
         Title = title.Label;

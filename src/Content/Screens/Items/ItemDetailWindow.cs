@@ -131,6 +131,7 @@ internal sealed class ItemDetailWindow
         _wells.Active = isEquipment;
         _panel.Kind.Active = isEquipment || _controller.Item?.Rarity > ItemRarity.Common; // nobody has heard of common coins
         _textWell.Active = !isEquipment;
+        _panel.Description.Label.Color = isEquipment ? Tones.Quiet : Tones.Text;
         _frame.Panel.Sized(size.X, size.Y + (_deeds.Children.Any(deed => deed.Active) ? Foot : 0));
     }
 
@@ -157,11 +158,11 @@ internal sealed class ItemDetailWindow
     private Vector2 ArrangeGoods(bool isWide)
     {
         var linesHeight = _panel.Lines.Count() * 56;
-        var (x, y, width, height) = isWide ? (534, 0, 726, 510 - linesHeight) : (0, 530, 956, 180);
+        var waysHeight = _ways?.Show(_controller.Item) is true ? SpendingWays.Height + 20 : 0;
+        var (x, y, width, height) = isWide ? (534, 0, 726, 510 - linesHeight) : (0, 530, 956, 180 + waysHeight);
         _showcase.Put(0, 0, isWide ? 510 : 956, 510);
         _halo.At(Anchor.Center, 0, -6);
         _textWell.Put(x, y, width, height);
-        var waysHeight = _ways?.Show(_controller.Item) is true ? SpendingWays.Height + 20 : 0;
         _ways?.Look.Put(x + 20, y + height - waysHeight, width - 40, SpendingWays.Height);
         _panel.Description.Put(x + 40, y + 16, width - 80, height - waysHeight - 32);
         _lines.Put(x, y + height - 4, width, linesHeight + 20);

@@ -78,6 +78,7 @@ internal static class PerksPage
         var padlock = Kit.Lock(46).Hidden();
         var name = Kit.Words("", Fonts.Text, Color.White, Align.Left);
         var effect = Kit.Words("", Fonts.Plain(24), Tones.Quiet, Align.Left);
+        effect.Shaped(isWide => effect.Label.Font = Fonts.Plain(isWide ? 24 : 28));
         var bar = Kit.Progress(tone, 0, height: 24);
         var rank = Kit.Words("", Fonts.Steady(28));
         var currency = Kit.Picture(null, 32);
@@ -140,8 +141,7 @@ internal static class PerksPage
         void ShowInactive(bool isInactive)
         {
             plate.Paint(isInactive ? Tones.Sunk : Tones.Raised);
-            name.Label.Color = isInactive ? Tones.Faint : Color.White;
-            effect.Label.Color = isInactive ? Tones.Faint : Tones.Quiet;
+            name.Label.Color = isInactive ? Tones.Quiet : Color.White;
         }
     }
 }

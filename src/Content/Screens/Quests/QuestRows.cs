@@ -10,7 +10,7 @@ internal static class QuestRows
     /// <summary>The height of a row, and of one that also tells a piece of the story.</summary>
     public const float Height = 150, Telling = 196;
 
-    /// <summary>What title and bar take of a row, and by which share the text between them grows where its letters do.</summary>
+    /// <summary>What title and bar take of a row, and by which share the text between them grows where its letters do: in tall and in small windows.</summary>
     private const float Gap = 14, TitleAndBar = 98, Growth = 0.78f;
 
     private static readonly Template<ListItemController> Entry = Parts.Entry("Quest", Row);
@@ -19,8 +19,11 @@ internal static class QuestRows
     public static Node List(ListController list, int columns, float height = Height)
     {
         var cells = Kit.Cells(columns, 1, 0, height, gap: Gap);
-        cells.InSmall(isSmall => cells.Get<GridLayout>()!.Cell = new Vector2(0, isSmall ? height + (height - TitleAndBar) * Growth : height));
+        cells.Shaped(_ => Arrange()).InSmall(_ => Arrange());
         return Kit.Column(0, cells.Named("Content")).Named("Quests").With(list, new ListView { _listItem = Entry, _itemsParent = cells });
+
+        void Arrange() =>
+            cells.Get<GridLayout>()!.Cell = new Vector2(0, ByShape.IsSmall || !ByShape.IsWide ? height + (height - TitleAndBar) * Growth : height);
     }
 
     private static Node Row()
