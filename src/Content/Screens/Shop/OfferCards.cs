@@ -34,7 +34,8 @@ internal static class OfferCards
     /// </summary>
     public static Node Surplus(ShopOffer offer)
     {
-        var card = Limited(new SurplusShopOfferController { _offer = offer, _isHasty = () => CursorHome.IsHasty }, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
+        var heap = new SurplusShopOfferController { _offer = offer, _isHasty = () => CursorHome.IsHasty };
+        var card = Limited(heap, Tones.Teal, 84, hasAmount: true, out var view, priceHeight: 50);
         card.Title.Font = Fonts.Outlined(24);
         var stock = new ProductCountController { _productID = offer.PrimaryProduct.ProductStack.ProductID };
         var owned = card.Title.Localized("ui/owned");

@@ -86,7 +86,8 @@ internal static class NextSelectable
             .Where(other => other != current && other.Navigation != Navigation.None && other.Object.GetAbove<WindowView>() == window && IsInFront(other.Node))
             .ToList();
         var isInRow = way.X != 0 && others.Exists(other => RowsApart(start, AreaOf(other), isSameList: false) == 0);
-        return others.Where(other => LiesBeyond(AreaOf(other)) && (!isInRow || IsClose(AreaOf(other)))).MinBy(other => Vector2.DistanceSquared(AreaOf(other).Center, start.Center));
+        return others.Where(other => LiesBeyond(AreaOf(other)) && (!isInRow || IsClose(AreaOf(other))))
+            .MinBy(other => Vector2.DistanceSquared(AreaOf(other).Center, start.Center));
 
         bool LiesBeyond(Rect area) =>
             way.X > 0 ? area.Center.X >= start.Right : way.X < 0 ? area.Center.X <= start.Left

@@ -36,8 +36,13 @@ internal sealed class SurplusShopOfferController : LimitedShopOfferController
         else
         {
             _windowManager.OpenDialog(
-                BonusText.Fill("shop/surplus_sure", $"{heap.PrimaryProduct.ProductStack.Count}"), Dialog.ResultType.YesOrNo, () => Buy(payType, openWithouthCloseFocused: true), null,
-                Localization.Get("ui/sell"), Localization.Get("ui/back"), Localization.Get(heap.Title), loses: Dialog.ButtonType.Positive);
+                BonusText.Fill("shop/surplus_sure", $"{heap.PrimaryProduct.ProductStack.Count}"),
+                Dialog.ResultType.YesOrNo,
+                () => Buy(payType, openWithouthCloseFocused: true),
+                positiveText: Localization.Get("ui/sell"),
+                negativeText: Localization.Get("ui/back"),
+                title: Localization.Get(heap.Title),
+                loses: Dialog.ButtonType.Positive);
         }
     }
 }
